@@ -1,0 +1,2 @@
+import "expo"; // fast refresh and import() in the browser
+import "./modules/bundles";

@@ -1,0 +1,13 @@
+const preset = require("@react-native/jest-preset");
+
+module.exports = {
+  ...preset,
+  haste: { ...preset.haste, defaultPlatform: "android" },
+  // the phone's community modules are native: their stand-in for the browser serves tests too
+  moduleNameMapper: { ...preset.moduleNameMapper, "/base/device$": "<rootDir>/modules/base/device/index.web.ts" },
+  restoreMocks: true,
+  setupFilesAfterEnv: ["./simulator/jest.setup.ts"],
+  testMatch: ["<rootDir>/{modules,simulator}/**/*.test.{ts,tsx}"],
+  // packages that are published as ES modules or untranslated source
+  transformIgnorePatterns: ["node_modules/(?!(@?react-native|@react-navigation|standard-navigation|mobx))"],
+};

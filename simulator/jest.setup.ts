@@ -1,0 +1,23 @@
+import "react-native-gesture-handler/jestSetup";
+import { NativeModules } from "react-native";
+
+// Animations jump to their end
+const { getConstants } = NativeModules.PlatformConstants;
+NativeModules.PlatformConstants.getConstants = () => ({ ...getConstants(), isTesting: true });
+
+/** Expected; everything else that is written to the console fails the test. */
+const known = [
+  /^Non-serializable values were found in the navigation state/,
+  /^InteractionManager has been deprecated/,
+  /^An update to %s inside a test was not wrapped in act/, // page transitions and stores; a test awaits what it reads
+];
+const unexpected: string[] = [];
+for (const level of ["warn", "error"] as const) {
+  console[level] = (...args: unknown[]) => {
+    if (!known.some((k) => k.test(String(args[0])))) unexpected.push(args.map(String).join(" "));
+  };
+}
+afterEach(() => {
+  const seen = unexpected.splice(0);
+  if (seen.length > 0) throw new Error(`Unexpected console output:\n${seen.join("\n")}`);
+});
