@@ -9,5 +9,7 @@ module.exports = {
   setupFilesAfterEnv: ["./simulator/jest.setup.ts"],
   testMatch: ["<rootDir>/{modules,simulator}/**/*.test.{ts,tsx}"],
   // packages that are published as ES modules or untranslated source
-  transformIgnorePatterns: ["node_modules/(?!(@?react-native|@react-navigation|standard-navigation|mobx))"],
+  transformIgnorePatterns: [
+    "node_modules/(?!(@?react-native|@react-navigation|standard-navigation|mobx|expo/virtual))",
+  ],
 };

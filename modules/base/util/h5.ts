@@ -1,0 +1,13 @@
+import { H5_SERVER } from "./settings";
+
+export const USER_AGRERMENT_URL = `${H5_SERVER}/kavo/userAgreement/userItems.html`;
+export const USER_PRIVACY_URL = `${H5_SERVER}/kavo/userAgreement/privacyPolicy.html`;
+export const DEVICE_QUESTION_URL = `${H5_SERVER}/kavo/helpFeedback/index.html`;
+
+/** Common questions about a product. */
+export const COMMON_PRO_URL = (productKey: string) =>
+  `${H5_SERVER}/kavo/helpFeedback/${encodeURIComponent(productKey)}/index.html`;
+
+/** The guide to a product; `t` is new at each call, so that no stored copy of the page is shown. */
+export const COMMON_INTRO_URL = (productKey: string) =>
+  `${H5_SERVER}/kavo/guide/${encodeURIComponent(productKey)}/index.html?t=${Date.now() / 120_000}`;

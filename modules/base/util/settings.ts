@@ -1,0 +1,7 @@
+/** What a build may set through its environment. Expo writes the values into the bundle, so each is read by its full name. */
+
+/** Silences the log. */
+export const IS_RELEASE = process.env.EXPO_PUBLIC_RELEASE === "true";
+
+/** Scheme and host of the server with agreement, help and guide pages. */
+export const H5_SERVER = process.env.EXPO_PUBLIC_H5_SERVER ?? "https://h5.example.com";
