@@ -1,0 +1,133 @@
+// The house rules that no ready-made lint rule knows. Paths are those of the repository, with "/" on every system.
+import { dirname, posix, relative, sep } from "node:path";
+
+/** The folders of modules/base from the ground up. A file imports from its own level and from those below. */
+const baseLevels = [
+  ["constant", "util", "resource", "host"],
+  ["plugin", "dialog", "device"],
+  ["notice"],
+  ["cloud"],
+  ["store"],
+  ["widget"],
+  ["page"],
+  ["bundle"],
+];
+
+/** The folders of modules/kit. A kit imports from those before it. */
+const kitOrder = [
+  "light",
+  "schedule",
+  "lampGroup",
+  "key",
+  "curtain",
+  "aircon",
+  "switch",
+  "gateway",
+  "lightBox",
+  "order",
+];
+
+/** What the simulated phone, cloud and home take from modules/base: nothing that has a state or draws the program. */
+const simulatorMayLoad = ["constant", "util", "resource", "host", "device", "cloud"];
+
+const levelOf = (folder) => baseLevels.findIndex((level) => level.includes(folder));
+
+/** Where a path stands: `area` is "base", "kit", "bundle", "table" (modules/bundles), "simulator" or "outside". */
+function place(path) {
+  const [top, second, folder, ...rest] = path.replace(/(\/index)?(\.[jt]sx?)?$/, "").split("/");
+  if (top === "simulator") return { area: "simulator", folder: second };
+  if (top !== "modules") return { area: "outside" };
+  if (second === "bundles") return { area: "table" };
+  if (second !== "base" && second !== "kit") return { area: "bundle", folder: second };
+  return { area: second, folder, isIndex: rest.length === 0 };
+}
+
+/** Why `from` may not import `to`, or nothing. */
+function objection(from, to, onlyTypes) {
+  if (from.area === "simulator") {
+    if (onlyTypes || !["phone", "cloud", "home"].includes(from.folder)) return;
+    if (to.area === "table") return "The simulated phone, cloud and home stand without the program.";
+    if (to.area === "base" && !simulatorMayLoad.includes(to.folder))
+      return `The simulated phone, cloud and home take only ${simulatorMayLoad.join(", ")} from modules/base.`;
+    return;
+  }
+  if (from.area === "outside" || from.area === "table") return;
+  if (to.area === "simulator") return "The program doesn't know the simulator.";
+  if (to.area === "table") return "Only the entries load the table of bundles.";
+  if (to.area === "bundle") {
+    if (from.area !== "bundle") return `modules/${from.area} doesn't know the bundles that stand on it.`;
+    if (from.folder !== to.folder)
+      return "Bundles don't know each other: what two of them need belongs in modules/kit.";
+    return;
+  }
+  if (from.area === "bundle") return;
+  // the phone's own modules are one index per platform
+  if (to.area === "base" && to.isIndex && to.folder !== "device")
+    return "Import the file itself, not the public index.";
+  if (from.area === "base") {
+    if (to.area === "kit") return "modules/base doesn't know the kits; only its public indexes name them.";
+    if (levelOf(from.folder) < 0) return `Give modules/base/${from.folder} a level in scripts/lint/house.mjs.`;
+    if (levelOf(to.folder) > levelOf(from.folder)) return `${from.folder} stands below ${to.folder}.`;
+    return;
+  }
+  if (to.area === "kit") {
+    if (!kitOrder.includes(from.folder)) return `Give modules/kit/${from.folder} a place in scripts/lint/house.mjs.`;
+    if (kitOrder.indexOf(to.folder) > kitOrder.indexOf(from.folder)) return `${from.folder} comes before ${to.folder}.`;
+  }
+}
+
+const layers = {
+  create(context) {
+    const file = relative(context.cwd, context.filename).split(sep).join("/");
+    if (/\.test\.tsx?$|^modules\/base\/(\w+\/)?index\.ts$/.test(file)) return {}; // tests, and the public indexes
+    const from = place(file);
+    const check = (source, onlyTypes = false) => {
+      if (typeof source?.value !== "string" || !source.value.startsWith(".")) return;
+      const message = objection(from, place(posix.join(dirname(file), source.value)), onlyTypes);
+      if (message) context.report({ node: source, message });
+    };
+    return {
+      ImportDeclaration: (node) => check(node.source, node.importKind === "type"),
+      ExportNamedDeclaration: (node) => check(node.source, node.exportKind === "type"),
+      ExportAllDeclaration: (node) => check(node.source, node.exportKind === "type"),
+      ImportExpression: (node) => check(node.source),
+      TSImportType: (node) => check(node.source, true),
+    };
+  },
+};
+
+const lifecycle =
+  /^(UNSAFE_)?component(WillMount|DidMount|WillReceiveProps|WillUpdate|DidUpdate|WillUnmount|DidCatch)$|^(shouldComponentUpdate|getSnapshotBeforeUpdate|getDerivedStateFrom(Props|Error))$/;
+
+/** The base page counts on its own lifecycle methods: a derived page that replaces one loses events or never closes. */
+const pageHooks = {
+  create(context) {
+    const check = (node) => {
+      const parent = node.superClass;
+      const parentName = parent?.type === "MemberExpression" ? parent.property.name : parent?.name;
+      if (!/Page/.test(parentName ?? "")) return;
+      for (const member of node.body.body) {
+        const name = member.key?.name ?? member.key?.value;
+        if (lifecycle.test(name))
+          context.report({ node: member.key, message: `A page leaves ${name} to its base page: use its hooks.` });
+      }
+    };
+    return { ClassDeclaration: check, ClassExpression: check };
+  },
+};
+
+/** A function kept in a field hides from `super`, and replaces the inherited method only once the constructor is over. */
+const overrideMethods = {
+  create(context) {
+    const check = (node) => {
+      if (node.override && /Function/.test(node.value?.type ?? ""))
+        context.report({ node: node.key, message: "Override with a method, not with a function in a field." });
+    };
+    return { PropertyDefinition: check, AccessorProperty: check };
+  },
+};
+
+export default {
+  meta: { name: "house" },
+  rules: { layers, "page-hooks": pageHooks, "override-methods": overrideMethods },
+};
