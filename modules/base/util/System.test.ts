@@ -20,14 +20,14 @@ test("secrets stay out of the log at any depth, and the caller's record keeps th
   const answer = {
     code: 200,
     productKey: "p1",
-    result: [{ TempPassword: "123456", networkKey: "k", mobileNo: "138" }],
+    result: [{ KeyID: 7, TempPassword: "123456", networkKey: "k", mobileNo: "138" }],
   };
   const home = { name: "home", rooms: [{ home: {} }] };
   home.rooms[0]!.home = home;
   System.SystemPrintf("Test", "", answer);
   System.SystemPrintf("Test", "", home);
   expect(lines.map((line) => line[1])).toEqual([
-    { code: 200, productKey: "p1", result: [{ TempPassword: "***", networkKey: "***", mobileNo: "***" }] },
+    { code: 200, productKey: "p1", result: [{ KeyID: 7 }] },
     { name: "home", rooms: [{ home: "[circular]" }] },
   ]);
   expect(answer.result[0]?.TempPassword).toBe("123456");

@@ -6,14 +6,13 @@ import { isPlainObject } from "es-toolkit/predicate/isPlainObject";
  */
 const SECRET = /pass|pwd|token|secret|captcha|verif|vcode|qr_?code|mobile|phone|e-?mail|(network|app|device|temp)key$/i;
 
-/** A copy of a record or list in which secrets are masked, however deep they lie; anything else as it is. */
+/** A copy of a record or list without its secrets, however deep they lie; anything else as it is. */
 export function withoutSecrets(value: unknown, owners: object[] = []): unknown {
   if (typeof value !== "object" || value === null) return value;
   if (owners.includes(value)) return "[circular]";
   const inner = [...owners, value];
   if (Array.isArray(value)) return value.map((item) => withoutSecrets(item, inner));
   if (!isPlainObject(value)) return value;
-  return Object.fromEntries(
-    Object.entries(value).map(([name, item]) => [name, SECRET.test(name) ? "***" : withoutSecrets(item, inner)]),
-  );
+  const open = Object.entries(value).filter(([name]) => !SECRET.test(name));
+  return Object.fromEntries(open.map(([name, item]) => [name, withoutSecrets(item, inner)]));
 }

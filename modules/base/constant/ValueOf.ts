@@ -1,0 +1,2 @@
+/** Any of the values of a constant table. */
+export type ValueOf<T> = T[keyof T];

@@ -1,0 +1,15 @@
+/** An area whose mobile numbers can sign in; `length` is the number of digits of such a number. */
+export interface AreaCode {
+  areaCode: string;
+  area: string;
+  length: number;
+}
+
+export const AREACODENORMAL = "+86";
+/** In the order in which the chooser shows them. */
+export const AREACODELIST: Readonly<Record<string, AreaCode>> = {
+  "+86": { areaCode: "+86", area: "中国大陆", length: 11 },
+  "+886": { areaCode: "+886", area: "中国台湾", length: 10 },
+  "+852": { areaCode: "+852", area: "中国香港", length: 8 },
+  "+853": { areaCode: "+853", area: "中国澳门", length: 8 },
+};
