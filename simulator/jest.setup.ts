@@ -1,9 +1,12 @@
 import "react-native-gesture-handler/jestSetup";
-import { NativeModules } from "react-native";
+import { Dimensions, NativeModules } from "react-native";
 
 // Animations jump to their end
 const { getConstants } = NativeModules.PlatformConstants;
 NativeModules.PlatformConstants.getConstants = () => ({ ...getConstants(), isTesting: true });
+
+const screen = { width: 375, height: 812, scale: 3, fontScale: 1 };
+Dimensions.set({ window: screen, screen });
 
 /** Expected; everything else that is written to the console fails the test. */
 const known = [
