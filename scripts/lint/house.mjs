@@ -3,8 +3,8 @@ import { dirname, posix, relative, sep } from "node:path";
 
 /** The folders of modules/base from the ground up. A file imports from its own level and from those below. */
 const baseLevels = [
-  ["constant", "util", "resource", "host"],
-  ["plugin", "dialog", "device"],
+  ["constant", "util", "device", "resource", "host"],
+  ["plugin", "dialog"],
   ["notice"],
   ["cloud"],
   ["store"],
