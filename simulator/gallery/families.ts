@@ -1,4 +1,11 @@
 import type * as React from "react";
+import { Buttons } from "./buttons";
+import { Cards } from "./cards";
+import { Status } from "./status";
 
-/** A family's name is also its address: `#gallery/rows`. */
-export const families: Readonly<Record<string, React.ComponentType>> = {};
+/** A family's name is also its address: `#gallery/cards`. */
+export const families: Readonly<Record<string, React.ComponentType>> = {
+  cards: Cards,
+  buttons: Buttons,
+  status: Status,
+};

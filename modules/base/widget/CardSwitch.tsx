@@ -1,0 +1,10 @@
+import * as React from "react";
+import { CardBase, type CardBaseProps } from "./CardBase";
+import { SwitchEnd, type SwitchEndProps } from "./rightEnds";
+
+export class CardSwitch extends CardBase<CardBaseProps & SwitchEndProps> {
+  override customComponent() {
+    const { leftTitle, title } = this.props;
+    return <SwitchEnd {...this.props} name={leftTitle || title} />;
+  }
+}

@@ -1,0 +1,44 @@
+import * as React from "react";
+import { StyleSheet, Text } from "react-native";
+import { colors } from "../../modules/base/resource/colors";
+import { images } from "../../modules/base/resource/images";
+import { BigButton } from "../../modules/base/widget/BigButton";
+import { BigWhiteButton } from "../../modules/base/widget/BigWhiteButton";
+import { CustomSwitch } from "../../modules/base/widget/CustomSwitch";
+import { DebounceTouchableOpacity } from "../../modules/base/widget/DebounceTouchableOpacity";
+import { Sample } from "./Sample";
+
+export function Buttons() {
+  return (
+    <>
+      {Object.entries({ BigButton, BigWhiteButton }).map(([name, Button]) => (
+        <React.Fragment key={name}>
+          <Sample name={name}>{({ say }) => <Button title="确认" onPressEvent={say("onPressEvent")} />}</Sample>
+          <Sample name={`${name} with a picture`}>
+            {({ say }) => <Button title="添加设备" imageSrc={images.addIcon()} onPressEvent={say("onPressEvent")} />}
+          </Sample>
+          <Sample name={`${name}, off`}>
+            {({ say }) => <Button title="下一步" isCanClick={false} onPressEvent={say("onPressEvent")} />}
+          </Sample>
+        </React.Fragment>
+      ))}
+      <Sample name="CustomSwitch, waits for its owner" start={0}>
+        {({ value, set }) => <CustomSwitch value={value} onPressEvent={(shown) => set(shown ? 0 : 1)} />}
+      </Sample>
+      <Sample name="CustomSwitch, turns by itself">
+        {({ say }) => <CustomSwitch value={1} isAutoChange onPressEvent={say("onPressEvent")} />}
+      </Sample>
+      <Sample name="DebounceTouchableOpacity" start={0}>
+        {({ value, set }) => (
+          <DebounceTouchableOpacity style={styles.box} onPress={() => set(value + 1)}>
+            <Text>一秒最多一次</Text>
+          </DebounceTouchableOpacity>
+        )}
+      </Sample>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { width: 200, height: 50, alignItems: "center", justifyContent: "center", backgroundColor: colors.colorTheme },
+});

@@ -1,0 +1,35 @@
+import * as React from "react";
+import { StyleSheet, View } from "react-native";
+import { MESHBLUTOOTHLINKSTATUS } from "../../modules/base/constant/link";
+import { BlutoothLink } from "../../modules/base/widget/BlutoothLink";
+import { LoadingView } from "../../modules/base/widget/LoadingView";
+import { NoNetWorkView } from "../../modules/base/widget/NoNetWorkView";
+import { StatusItem } from "../../modules/base/widget/StatusItem";
+import { Sample } from "./Sample";
+
+export function Status() {
+  return (
+    <>
+      {Object.entries(MESHBLUTOOTHLINKSTATUS).map(([name, status]) => (
+        <Sample key={name} name={`BlutoothLink, ${name}`}>
+          {({ say }) => <BlutoothLink linkNormal={status} onPressEvent={say("onPressEvent")} />}
+        </Sample>
+      ))}
+      <Sample name="StatusItem">{() => <StatusItem />}</Sample>
+      <Sample name="StatusItem, lineStatus off">{() => <StatusItem lineStatus={false} />}</Sample>
+      <Sample name="LoadingView">{() => <LoadingView />}</Sample>
+      <Sample name="LoadingView, small and red">
+        {() => <LoadingView size="small" loadColor="red" loadStr="拼命加载中..." />}
+      </Sample>
+      <Sample name="NoNetWorkView">
+        {() => (
+          <View style={styles.page}>
+            <NoNetWorkView />
+          </View>
+        )}
+      </Sample>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ page: { height: 300 } });
