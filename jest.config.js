@@ -4,7 +4,10 @@ module.exports = {
   ...preset,
   haste: { ...preset.haste, defaultPlatform: "android" },
   // the phone's community modules are native: their stand-in for the browser serves tests too
-  moduleNameMapper: { ...preset.moduleNameMapper, "/base/device$": "<rootDir>/modules/base/device/index.web.ts" },
+  moduleNameMapper: {
+    ...preset.moduleNameMapper,
+    "^[./]+/(.*base/)?device$": "<rootDir>/modules/base/device/index.web.ts",
+  },
   restoreMocks: true,
   setupFilesAfterEnv: ["./simulator/jest.setup.ts"],
   testMatch: ["<rootDir>/{modules,simulator}/**/*.test.{ts,tsx}"],

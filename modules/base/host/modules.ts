@@ -1,13 +1,36 @@
 import { NativeModules } from "react-native";
+import type { BluetoothHost, SpareBluetoothHost } from "./bluetooth";
 import { BUNDLE_MANAGER, type BundleManagerHost } from "./bundleManager";
 import type { CommonHost, SystemAgentHost } from "./common";
+import type { IotPlatformHost, SpareIotPlatformHost } from "./iotPlatform";
+import type { MeshHost, SpareMeshHost } from "./mesh";
 import type { NetworkHost } from "./network";
+import type { SpeechHost } from "./speech";
+import type { UtilHost } from "./util";
+import type { SpareWLinkHost, WLinkHost } from "./wlink";
 
-/** The host's modules under the names by which it registers them. The simulated phone implements the same interfaces. */
+/** What React Native asks of a native module that raises events. */
+export interface EventEmitterHost {
+  addListener(event: string): void;
+  removeListeners(count: number): void;
+}
+
+/**
+ * The host's modules under the names by which it registers them. The simulated phone implements the same interfaces.
+ * Records and lists pass as they are, never as JSON text, except where an operation says so.
+ */
 export interface HostModules {
   [BUNDLE_MANAGER]: BundleManagerHost;
   QVCommon: CommonHost;
   RTNQVNetwork: NetworkHost;
+  Qvmesh: MeshHost & SpareMeshHost;
+  Qvbluetooth: BluetoothHost & SpareBluetoothHost;
+  Qvwlink: WLinkHost & SpareWLinkHost;
+  RTNQVUtil: UtilHost;
+  Qvspeech: SpeechHost;
+  Qvaliiot: IotPlatformHost & SpareIotPlatformHost;
+  /** iOS only: raises the host's events. */
+  QVEventEmitter: EventEmitterHost;
   /** iOS only. */
   SystemAgent: SystemAgentHost;
 }

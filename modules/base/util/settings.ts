@@ -5,3 +5,7 @@ export const IS_RELEASE = process.env.EXPO_PUBLIC_RELEASE === "true";
 
 /** Scheme and host of the server with agreement, help and guide pages. */
 export const H5_SERVER = process.env.EXPO_PUBLIC_H5_SERVER ?? "https://h5.example.com";
+
+/** Where the newest app can be had. */
+export const ANDROID_APP_URL = process.env.EXPO_PUBLIC_ANDROID_APP_URL ?? "https://app.example.com/latest.apk";
+export const IOS_APP_URL = process.env.EXPO_PUBLIC_IOS_APP_URL ?? "https://apps.apple.com/";

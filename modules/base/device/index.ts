@@ -1,0 +1,32 @@
+import Clipboard from "@react-native-clipboard/clipboard";
+import { Linking, Platform } from "react-native";
+import { checkMultiple, type Permission, PERMISSIONS, requestMultiple } from "react-native-permissions";
+import type { Device, PermissionSet } from "./types";
+
+const { ANDROID, IOS } = PERMISSIONS;
+
+const permissions: Record<PermissionSet, { ios: Permission[]; android: Permission[] }> = {
+  location: { ios: [IOS.LOCATION_WHEN_IN_USE], android: [ANDROID.ACCESS_FINE_LOCATION] },
+  bluetooth: {
+    ios: [IOS.BLUETOOTH],
+    android: [ANDROID.BLUETOOTH_CONNECT, ANDROID.BLUETOOTH_SCAN, ANDROID.BLUETOOTH_ADVERTISE],
+  },
+  photos: {
+    ios: [IOS.PHOTO_LIBRARY],
+    android: [ANDROID.WRITE_EXTERNAL_STORAGE, ANDROID.READ_EXTERNAL_STORAGE],
+  },
+  microphone: { ios: [IOS.MICROPHONE], android: [ANDROID.RECORD_AUDIO] },
+  camera: { ios: [IOS.CAMERA], android: [ANDROID.CAMERA] },
+};
+const names = (set: PermissionSet) => permissions[set][Platform.OS === "ios" ? "ios" : "android"];
+
+export const device: Device = {
+  checkPermissions: (set) => checkMultiple(names(set)),
+  requestPermissions: (set) => requestMultiple(names(set)),
+  androidVersion: () => ({
+    release: (Platform.OS === "android" && parseInt(Platform.constants.Release, 10)) || 10,
+    apiLevel: Number(Platform.Version),
+  }),
+  copy: (text) => Clipboard.setString(text),
+  openAddress: (address) => void Linking.openURL(address),
+};

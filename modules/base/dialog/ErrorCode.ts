@@ -1,0 +1,56 @@
+import { isPlainObject } from "es-toolkit/predicate/isPlainObject";
+import { isSuccess } from "../host/reply";
+import { ModalUtil } from "./ModalUtil";
+
+/** What a device's fault code means to the user; the cloud keeps the table. */
+export interface FaultInfo {
+  statusCode: number | string;
+  faultTypeName: string;
+}
+
+/** What has come of a step for one of many devices; a `statusCode` of 0 is success. */
+interface DeviceOutcome {
+  nickName?: string;
+  fault?: Partial<FaultInfo>;
+}
+
+interface BatchReply {
+  code?: number | string;
+  message?: string;
+  result?: unknown;
+}
+
+const isOmittedFromJson = (value: unknown) => value === undefined || ["function", "symbol"].includes(typeof value);
+
+/** Turns codes into the words that the user sees. */
+export const ErrorCode = {
+  /** Compares by type too: the number 3 isn't the text "3". */
+  transformCode(code: unknown, faults?: FaultInfo[] | null): string | null {
+    if (!Array.isArray(faults)) return null;
+    return faults.find((fault) => fault.statusCode === code)?.faultTypeName ?? null;
+  },
+
+  /** Ends the loading indicator with the device's name and its fault, or with the fallback for an unknown one. */
+  errorToast(code: unknown, deviceName = "", fallback = "", faults?: FaultInfo[] | null): void {
+    const fault = ErrorCode.transformCode(code, faults);
+    ModalUtil.closeLoading(fault ? deviceName + fault : fallback);
+  },
+
+  /** The verdict on a step that many devices took: the first that failed fails it all. */
+  errorToastLine(reply?: BatchReply | null): { code: 100 | 200; msg: string } {
+    if (!isSuccess(reply)) return { code: 100, msg: reply?.message || "操作失败" };
+    const { detail } = (reply?.result ?? {}) as { detail?: DeviceOutcome[] };
+    const failed = (Array.isArray(detail) ? detail : []).find(
+      (outcome) => parseInt(String(outcome?.fault?.statusCode), 10) !== 0,
+    );
+    if (failed) return { code: 100, msg: (failed.nickName ?? "") + (failed.fault?.faultTypeName ?? "") };
+    return { code: 200, msg: reply?.message || "操作成功" };
+  },
+
+  /** Nothing to show: also 0, false, "null", an empty list, and a record that is empty as JSON. */
+  isNull(value: unknown): boolean {
+    if (!value || value === "null") return true;
+    if (Array.isArray(value)) return value.length === 0;
+    return isPlainObject(value) && Object.values(value).every(isOmittedFromJson);
+  },
+};

@@ -1,0 +1,70 @@
+import { NativeModules } from "react-native";
+import { ErrorCode } from "./ErrorCode";
+import { withLoading } from "./withLoading";
+
+const faults = [{ statusCode: 3, faultTypeName: "设备离线" }];
+
+test.each([
+  ["a text code is a success too", { code: "200", message: "" }, { code: 200, msg: "操作成功" }],
+  ["a missing answer is a failure", undefined, { code: 100, msg: "操作失败" }],
+  ["the cloud's words come first", { code: 500, message: "busy" }, { code: 100, msg: "busy" }],
+  [
+    "the first device that failed speaks for all",
+    {
+      code: 200,
+      result: {
+        detail: [
+          { nickName: "a", fault: { statusCode: "0", faultTypeName: "ok" } },
+          { nickName: "b", fault: { statusCode: 3, faultTypeName: "离线" } },
+          { nickName: "c" },
+        ],
+      },
+    },
+    { code: 100, msg: "b离线" },
+  ],
+  [
+    "a device without a verdict has failed",
+    { code: 200, result: { detail: [{ nickName: "c" }] } },
+    { code: 100, msg: "c" },
+  ],
+])("the verdict on a batch: %s", (_rule, reply, verdict) => {
+  expect(ErrorCode.errorToastLine(reply)).toEqual(verdict);
+});
+
+test("empty is what has nothing to show", () => {
+  const empty = [undefined, null, "", 0, false, [], "null", {}, { left: undefined }];
+  const full = [" ", "0", 1, true, [0], { a: null }, new Date()];
+  expect([...empty, ...full].map((value) => ErrorCode.isNull(value))).toEqual([
+    ...empty.map(() => true),
+    ...full.map(() => false),
+  ]);
+});
+
+describe("on the phone's screen", () => {
+  let shown: string[];
+  beforeEach(() => {
+    jest.useFakeTimers();
+    shown = [];
+    NativeModules.QVCommon = {
+      showLoading: (text: string) => shown.push(`loading ${text}`),
+      dismissLoading: () => shown.push("done"),
+      showMessage: (text: string) => shown.push(text),
+    };
+  });
+
+  test("a known fault is named with its device, an unknown one by the fallback, and codes compare by type", () => {
+    for (const code of [3, "3"]) ErrorCode.errorToast(code, "客厅灯", "绑定失败", faults);
+    ErrorCode.errorToast(9, "客厅灯", "", null);
+    expect(shown).toEqual(["客厅灯设备离线", "绑定失败"]);
+  });
+
+  test("the indicator closes also when the work fails, but not under the work that follows at once", async () => {
+    await expect(withLoading("1", () => Promise.reject(new Error("no")))).rejects.toThrow("no");
+    const next = withLoading("2", () => new Promise((resolve) => setTimeout(resolve, 1000)));
+    await jest.advanceTimersByTimeAsync(999);
+    expect(shown).toEqual(["loading 1", "loading 2"]);
+    await jest.advanceTimersByTimeAsync(10);
+    await next;
+    expect(shown).toEqual(["loading 1", "loading 2", "done"]);
+  });
+});

@@ -1,0 +1,32 @@
+import { BUNDLE_MANAGER } from "../host/bundleManager";
+import { hostModule } from "../host/modules";
+import { System } from "../util/System";
+
+const log = (operation: string, payload: unknown) => System.SystemPrintf("RTNQVBundleAdapter", operation, payload);
+
+/** Opens and closes bundles. The opened bundle gets `params` as its pages' parameters; `firstPage` chooses among several. */
+export class BundlePlugin {
+  static openBundle(name: string, params: object = {}): void {
+    log("openBundle", [name, params]);
+    hostModule(BUNDLE_MANAGER).openBundle(name, JSON.stringify(params));
+  }
+
+  /** Closes the bundle in front: the one that calls. A delay, in milliseconds, can't be taken back. */
+  static closeBundle(delay?: number): void {
+    log("closeBundle", "close");
+    const close = () => hostModule(BUNDLE_MANAGER).closeBundle();
+    if (delay === undefined) close();
+    else setTimeout(close, delay);
+  }
+
+  static closeAllBundle(): void {
+    log("closeAllBundle", "closeAll");
+    hostModule(BUNDLE_MANAGER).closeAllBundle();
+  }
+
+  /** For the target of a cloud push. */
+  static openOnlyBundle(name: string, params: object = {}): void {
+    log("openOnlyBundle", [name, params]);
+    hostModule(BUNDLE_MANAGER).openOnlyBundle(name, JSON.stringify(params));
+  }
+}

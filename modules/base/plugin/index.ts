@@ -1,0 +1,9 @@
+export { BlueToothPlugin } from "./BlueToothPlugin";
+export { BlueToothWLinkPlugin } from "./BlueToothWLinkPlugin";
+export { BundlePlugin } from "./BundlePlugin";
+export { FyPlugin } from "./FyPlugin";
+export { MeshPlugin } from "./MeshPlugin";
+export { MeshWLinkPlugin } from "./MeshWLinkPlugin";
+export { ThirdPartyPlugin } from "./ThirdPartyPlugin";
+export { UtilPlugin } from "./UtilPlugin";
+export { WLinkPlugin } from "./WLinkPlugin";
