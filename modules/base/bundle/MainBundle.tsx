@@ -1,0 +1,110 @@
+import { type NavigationAction, NavigationContainer, type NavigationContainerRef } from "@react-navigation/native";
+import { createStackNavigator } from "@react-navigation/stack";
+import * as React from "react";
+import { BackHandler, Dimensions, LogBox, type NativeEventSubscription, StyleSheet } from "react-native";
+import { GestureHandlerRootView } from "react-native-gesture-handler";
+import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
+import { BundleNameContext } from "../page/PlainPage";
+import type { PageProps, RouteParams } from "../page/Navigation";
+import { BundlePlugin } from "../plugin/BundlePlugin";
+import { logUncaught } from "../util/uncaught";
+import { type LaunchProperties, routeParams } from "./launch";
+
+// A runtime without it, the browser's, has its own hook for errors that nobody caught.
+(globalThis as { ErrorUtils?: { setGlobalHandler(handler: (error: unknown) => void): void } }).ErrorUtils //
+  ?.setGlobalHandler(logUncaught);
+
+// Functions and stores travel as parameters on purpose: no route is ever saved or linked.
+LogBox.ignoreLogs(["Non-serializable values were found in the navigation state"]);
+
+/** A page that asks for nothing but the navigator's props and stores of the bundle. */
+// oxlint-disable-next-line typescript/no-explicit-any -- each page names its own parameters and state
+export type Page<Stores = any> = React.ComponentType<any> & {
+  new?: (props: PageProps & Stores) => React.Component;
+};
+
+interface MainBundleProps {
+  /** Route names to pages. */
+  navigateList?: Record<string, Page>;
+  /** A name of `navigateList`. */
+  firstPage: string;
+  initialParams?: LaunchProperties | null;
+  /** Whether a swipe from the edge leaves a page, where the platform knows that gesture. */
+  gesturesEnabled?: boolean;
+  /** Each top-level entry reaches every page as a property of that name. */
+  store?: object;
+}
+
+type Routes = Record<string, RouteParams>;
+const Stack = createStackNavigator<Routes>();
+
+/** A bundle on screen: a stack of full-screen pages, with the bundle's stores and launch parameters in reach of each. */
+export class MainBundle extends React.Component<MainBundleProps> {
+  private readonly navigation = React.createRef<NavigationContainerRef<Routes>>();
+  private backPress?: NativeEventSubscription;
+
+  override componentDidMount(): void {
+    // Always answers: bundles behind this one listen too, and would go back in its place.
+    this.backPress = BackHandler.addEventListener("hardwareBackPress", () => {
+      const navigation = this.navigation.current;
+      if (navigation?.canGoBack()) navigation.goBack();
+      else BundlePlugin.closeBundle();
+      return true;
+    });
+  }
+
+  override componentWillUnmount(): void {
+    this.backPress?.remove();
+  }
+
+  override render(): React.ReactNode {
+    const { navigateList = {}, firstPage, initialParams = {}, gesturesEnabled = true, store } = this.props;
+    const params = routeParams(initialParams) ?? undefined;
+    return (
+      <GestureHandlerRootView style={styles.fill}>
+        <SafeAreaProvider initialMetrics={initialWindowMetrics ?? withoutInsets()}>
+          <BundleNameContext.Provider value={initialParams?.bundleName ?? ""}>
+            <NavigationContainer ref={this.navigation} documentTitle={{ enabled: false }}>
+              <Stack.Navigator
+                initialRouteName={firstPage}
+                UNSTABLE_router={backToOpenPage as never}
+                screenOptions={{
+                  headerShown: false,
+                  // in a browser a page would else grow with its content, and its lists not scroll
+                  cardStyle: styles.fill,
+                  ...(!gesturesEnabled && { gestureEnabled: false }),
+                }}
+              >
+                {Object.entries(navigateList).map(([name, RoutePage]) => (
+                  <Stack.Screen key={name} name={name} initialParams={params}>
+                    {(page) => <RoutePage {...store} {...page} />}
+                  </Stack.Screen>
+                ))}
+              </Stack.Navigator>
+            </NavigationContainer>
+          </BundleNameContext.Provider>
+        </SafeAreaProvider>
+      </GestureHandlerRootView>
+    );
+  }
+}
+
+const withoutInsets = () => {
+  const { width, height } = Dimensions.get("window");
+  return { frame: { x: 0, y: 0, width, height }, insets: { top: 0, right: 0, bottom: 0, left: 0 } };
+};
+
+interface Reducer {
+  getStateForAction(state: never, action: NavigationAction, options: never): unknown;
+}
+
+/** Without `pop`, the router's `navigate` opens a second copy of a page that is already on the stack. */
+const backToOpenPage = (router: Reducer) => ({
+  getStateForAction(state: never, action: NavigationAction, options: never) {
+    if (action.type !== "NAVIGATE") return router.getStateForAction(state, action, options);
+    const payload = { ...action.payload, pop: (action.payload as { pop?: boolean })?.pop ?? true };
+    return router.getStateForAction(state, { ...action, payload }, options);
+  },
+});
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,36 @@
+import type * as React from "react";
+import type { RouteParams } from "../page/Navigation";
+import { type LaunchProperties, routeParams } from "./launch";
+import { MainBundle, type Page } from "./MainBundle";
+
+export interface BundleDefinition<Stores extends object = object> {
+  /** The page shown first, or the rule that finds it in the launch parameters. */
+  firstPage: string | ((params: RouteParams) => string);
+  /** Route names to pages. */
+  pages: Record<string, Page<Stores>>;
+  /** Each top-level entry reaches every page as a property of that name. */
+  stores: Stores;
+  /** Off where a swipe from the edge would disturb the page's own controls. */
+  gesturesEnabled?: boolean;
+}
+
+/** The component that the host mounts for a bundle. */
+export function defineBundle<Stores extends object>({
+  firstPage,
+  pages,
+  stores,
+  gesturesEnabled,
+}: BundleDefinition<Stores>): React.ComponentType<LaunchProperties> {
+  return function AppContainer(launch: LaunchProperties) {
+    const first = typeof firstPage === "string" ? firstPage : firstPage(routeParams(launch) ?? {});
+    return (
+      <MainBundle
+        navigateList={pages}
+        firstPage={first}
+        initialParams={launch}
+        gesturesEnabled={gesturesEnabled}
+        store={stores}
+      />
+    );
+  };
+}

@@ -1,0 +1,121 @@
+import { hostModule } from "../host/modules";
+import { hasCode, isSuccess } from "../host/reply";
+import { LogOutNotice } from "../notice/LogOutNotice";
+import { CommonModal } from "../plugin/CommonModal";
+import { System } from "../util/System";
+import { logUncaught } from "../util/uncaught";
+
+/** What the cloud answers. `code` 200 is success; else `message` says for the user what went wrong. */
+export interface ApiResult<T = unknown> {
+  code: number | string;
+  message: string;
+  result: T;
+}
+
+/** What a failed request is rejected with: the cloud's answer, or the host's error in the same shape. */
+export type ApiFailure = Partial<ApiResult>;
+
+type Method = "GET" | "POST" | "PUT" | "DELETE";
+
+const BUSY = "系统罢工啦，请稍后再试";
+const NO_NETWORK = "网络不给力";
+
+// Parameters and results never reach the log.
+const log = (subtag: string, payload: unknown) => System.SystemPrintf("BaseHttpHelper", subtag, payload);
+const outcome = ({ code, message }: ApiFailure) => ({ code, message });
+
+/** The cloud's paths begin with the product's name in places; the host's don't. */
+const withoutProduct = (path: string) => (path.startsWith("/kavo") ? path.slice("/kavo".length) : path);
+
+function parse(text: string): ApiResult {
+  const reply: unknown = JSON.parse(text);
+  if (typeof reply !== "object" || reply === null) throw new Error("The cloud's answer is no record");
+  return reply as ApiResult;
+}
+
+/** Shows what every caller would show, and signs out when the login has ended. The caller gets the failure in any case. */
+function fail(failure: ApiFailure): Promise<never> {
+  if (hasCode(failure, 9008, 109008)) {
+    try {
+      LogOutNotice.emitEvent("");
+    } catch (error) {
+      logUncaught(error);
+    }
+  }
+  const text = hasCode(failure, 500) ? BUSY : hasCode(failure, 1004) ? NO_NETWORK : undefined;
+  if (text) {
+    failure.message = text;
+    CommonModal.showShort(text);
+  }
+  // oxlint-disable-next-line typescript/prefer-promise-reject-errors -- callers read `code` and `message` of the answer
+  return Promise.reject(failure);
+}
+
+async function settle<T>(answer: Promise<string>, done: string, failed: string): Promise<ApiResult<T>> {
+  let reply: ApiResult;
+  try {
+    reply = parse(await answer);
+    log(done, outcome(reply));
+  } catch (error) {
+    log(failed, outcome(error as ApiFailure));
+    return fail(error as ApiFailure);
+  }
+  if (isSuccess(reply)) return reply as ApiResult<T>;
+  log(failed, outcome(reply));
+  return fail(reply);
+}
+
+function request<T>(method: Method, fullPath: string, parameters: unknown, headers: object): Promise<ApiResult<T>> {
+  const path = withoutProduct(fullPath);
+  log(method, path);
+  const text = JSON.stringify(parameters);
+  const inQuery = method === "GET" || method === "DELETE";
+  const answer = hostModule("RTNQVNetwork").request(
+    path,
+    inQuery ? text : null,
+    inQuery ? null : text,
+    method,
+    JSON.stringify(headers),
+  );
+  return settle(answer, `BASE---${method}---请求成功结果${path}`, `BASE---${method}---请求失败结果${path}`);
+}
+
+const account = (operation: string, answer: Promise<string>, done: string, failed?: string) =>
+  settle(answer, done, failed ?? `BASE---${operation}---请求失败结果`);
+
+/**
+ * The one way to the cloud. A call resolves with a successful answer; any other answer, and a failure on the way,
+ * rejects with {code, message}. Codes 500 and 1004 have shown their toast by then.
+ */
+export const HttpHelper = {
+  BASEGET: <T>(path: string, query: object = {}, headers: object = {}) => request<T>("GET", path, query, headers),
+  BASEPOST: <T>(path: string, body: object = {}, headers: object = {}) => request<T>("POST", path, body, headers),
+  BASEPUT: <T>(path: string, body: object = {}, headers: object = {}) => request<T>("PUT", path, body, headers),
+  BASEDELETE: <T>(path: string, query: object = {}, headers: object = {}) => request<T>("DELETE", path, query, headers),
+
+  // `phone` is the bare number for "+86", else the area code's digits and the number
+
+  BASEGetCaptcha(phone: string, action: "login" | "resetPwd" = "login") {
+    log("action", action);
+    return account("BASEGetCaptcha", hostModule("RTNQVNetwork").getCaptcha(phone, action), "获取验证码请求结果");
+  },
+  BASELoginWithCaptcha(phone: string, code: string) {
+    const answer = hostModule("RTNQVNetwork").loginWithCaptcha(phone, code);
+    return account("BASELoginWithCaptcha", answer, "验证码登录请求结果");
+  },
+  BASELoginWithPassword(phone: string, passwordHash: string) {
+    const answer = hostModule("RTNQVNetwork").loginWithPassword(phone, passwordHash);
+    return account("BASELoginWithPassword", answer, "密码登录请求结果");
+  },
+  /** Sets the new password and signs in with it. */
+  BASELoginWithForgetPassword(phone: string, code: string, passwordHash: string) {
+    const answer = hostModule("RTNQVNetwork").forgetPassword(phone, code, passwordHash, true);
+    return account("BASELoginWithForgetPassword", answer, "忘记密码登录请求结果", "忘记密码登录请求结果error");
+  },
+  BASESignOut() {
+    log("BASESignOut", "esc");
+    return account("BASESignOut", hostModule("RTNQVNetwork").signOut(), "退出登录请求结果");
+  },
+  /** Answers at once. */
+  BASEISLOGIN: (): boolean => hostModule("RTNQVNetwork").isLogin(),
+};

@@ -1,0 +1,152 @@
+import type { NativeEvent, ThingPropertyMap, ThingValue } from "../host/types";
+
+// Mesh
+
+export interface MeshConnectReport {
+  type: "connectStatus";
+  result: { data: "connected" | "disconnected" | "timeout" };
+}
+
+export interface MeshPropertyReport {
+  type: "propertie";
+  /** Six upper-case groups separated by colons. */
+  mac: string;
+  result: ThingPropertyMap;
+}
+
+/** The added node as the mesh knows it; the cloud gets it whole. */
+export interface MeshNode {
+  networkKey: string;
+  appKey: string;
+  deviceUUID: string;
+  name: string;
+  unicastAddress: number | string;
+  deviceKey: string;
+  cid: number | string;
+  vid: number | string;
+  blacklisted: boolean;
+  configComplete: boolean;
+  security: number | string;
+  elements: unknown;
+}
+
+export interface MeshAddReport {
+  type: "addMesh" | "addFlow";
+  mac: string;
+  /** In "addMesh", 200 means that the device was added. */
+  code?: number | string;
+  result?: MeshNode;
+}
+
+export type MeshEventMessage = MeshConnectReport | MeshPropertyReport | MeshAddReport;
+
+// Cloud pushes
+
+export interface MqttPropertyReport {
+  iotId: string;
+  items: Record<string, { value: ThingValue; time?: number } | undefined>;
+}
+
+/** `online` says in the program's words what the push gives as 1 or 3. */
+export interface MqttStatusReport {
+  productKey: string;
+  deviceName: string;
+  iotId: string;
+  online: "ONLINE" | "OFFLINE";
+}
+
+export interface MqttStatusParams extends Omit<MqttStatusReport, "online"> {
+  /** `time` grows; an older report than the last is dropped. */
+  status: { value: number | string; time: number | string };
+}
+
+export interface MqttEventReport {
+  iotId: string;
+  identifier: string;
+  value: { [field: string]: ThingValue };
+}
+
+export interface MqttTopicData<T = unknown> {
+  method: string;
+  params: T;
+}
+
+export type MqttOtaProgress = MqttTopicData<{
+  iotId: string;
+  taskId: string;
+  /** Percent. */
+  step: number;
+  status?: string;
+  productKey?: string;
+}>;
+
+// Bluetooth, fast bind, provisioning
+
+export interface BleOtaMessage {
+  key: "BLE_OTA_MESSAGE";
+  type: "status" | "progress" | "result";
+  mac?: string;
+  result: {
+    /** A phase text to show; in a result the reason. */
+    message?: string;
+    /** 0 to 1. */
+    progress?: number;
+    /** 200 and 203 are success. */
+    code?: number | string;
+    deviceName?: string;
+    version?: string;
+  };
+}
+
+export interface BleScanMessage {
+  /** The device's MAC without colons; letter case varies. */
+  devicename: string;
+  pid: string;
+  /** dBm */
+  rssi: number;
+  /** 1: reset, may be added. */
+  isReset?: number;
+  isSetNet?: number;
+  isBlink?: boolean;
+  supportMesh?: number;
+  /** The verification code printed on some products. */
+  code?: string;
+}
+
+export interface BleConfigMessage {
+  type: string;
+  mac: string;
+  result?: { token?: string };
+}
+
+export interface FyProvisionMessage {
+  qrcode?: string;
+  data?: { productKey?: string; deviceName?: string; token?: string };
+}
+
+export type FyProvisionEvent = NativeEvent<FyProvisionMessage | undefined>;
+
+export interface WLinkDeviceMessage {
+  type: "addMesh" | "addDevice" | "bindCloud" | "addFlow";
+  mac: string;
+  code?: number | string;
+  result?: { code?: number | string; iotId?: string; message?: string };
+}
+
+// The app
+
+export interface BundleMessage {
+  name: string;
+}
+
+export interface AppStateMessage {
+  currentBundleName: string;
+}
+
+/** Where a tapped cloud push leads. */
+export interface CloudPushRoute {
+  /** A bundle and its first page, joined by "&". */
+  routeName: string;
+  /** JSON text of the page's parameters. */
+  params: string;
+}

@@ -1,0 +1,113 @@
+import { Observer } from "mobx-react";
+import * as React from "react";
+import { type ColorValue, StyleSheet } from "react-native";
+import { SafeAreaView } from "react-native-safe-area-context";
+import { colors } from "../resource/colors";
+import { NavigationBar, type NavigationBarProps } from "../widget/NavigationBar";
+import type { PageProps, RouteParams } from "./Navigation";
+
+export interface InitProps {
+  /** The page's background, also behind status bar and home indicator. */
+  SafeAreaViewBackgroundColor?: ColorValue;
+}
+
+/**
+ * A full-screen page: title bar, content, and an overlay. A page fills the hooks below and never draws the frame; it
+ * follows every observable that a drawing hook reads. `Stores` names what the page takes from its bundle.
+ */
+export class BasePage<
+  Stores extends object = object,
+  Params extends object = RouteParams,
+  State = unknown,
+> extends React.Component<PageProps<Params> & Stores, State> {
+  private stopListening: (() => void)[] = [];
+
+  constructor(props: PageProps<Params> & Stores) {
+    super(props);
+    for (const name of ["navigationOptions", "onLeftPress", "onRightPress", "onMiddlePress", "getInitProps"] as const) {
+      Object.assign(this, { [name]: this[name].bind(this) });
+    }
+  }
+
+  /** The title bar. The page's own press hooks always win over handlers given here. */
+  navigationOptions(): NavigationBarProps {
+    return {};
+  }
+
+  /** Override where the page can be the first of its bundle: there it closes the bundle. */
+  onLeftPress(): void {
+    this.props.navigation.goBack();
+  }
+
+  onRightPress(): void {}
+
+  onMiddlePress(): void {}
+
+  /** The page is on the stack: load its data, register its store. */
+  onOpen(): void {}
+
+  /** The page has left the stack: clear its store, end what still runs. */
+  onClose(): void {}
+
+  /** The page is in front of its bundle, for the first time or again. */
+  onFocus(): void {}
+
+  onBlur(): void {}
+
+  renderNavigationBar(): React.ReactNode {
+    return (
+      <NavigationBar
+        {...this.navigationOptions()}
+        onLeftPress={this.onLeftPress}
+        onRightPress={this.onRightPress}
+        onMiddlePress={this.onMiddlePress}
+      />
+    );
+  }
+
+  renderContent(): React.ReactNode {
+    return null;
+  }
+
+  /** Drawn over the content: bottom buttons, sheets, dialogs. */
+  onCustomizeView(): React.ReactNode {
+    return null;
+  }
+
+  getInitProps(): InitProps | undefined {
+    return undefined;
+  }
+
+  override componentDidMount(): void {
+    const { navigation } = this.props;
+    this.stopListening = [
+      navigation.addListener("focus", () => this.onFocus()),
+      navigation.addListener("blur", () => this.onBlur()),
+    ];
+    this.onOpen();
+  }
+
+  override componentWillUnmount(): void {
+    for (const stop of this.stopListening) stop();
+    this.onClose();
+  }
+
+  override render(): React.ReactNode {
+    return <Observer>{this.renderFrame}</Observer>;
+  }
+
+  private readonly renderFrame = () => (
+    <SafeAreaView
+      style={[
+        styles.page,
+        { backgroundColor: this.getInitProps()?.SafeAreaViewBackgroundColor ?? colors.colorBackground },
+      ]}
+    >
+      {this.renderNavigationBar()}
+      {this.renderContent()}
+      {this.onCustomizeView()}
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

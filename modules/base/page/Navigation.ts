@@ -1,0 +1,24 @@
+/** What a page was opened with. */
+export type RouteParams = Record<string, unknown>;
+
+/** A page's handle on the bundle's stack. Parameters may carry functions and stores. */
+export interface Navigation {
+  /** Goes back to the page if it is on the stack, else opens it. */
+  navigate(name: string, params?: object): void;
+  /** Opens the page, also a second time. */
+  push(name: string, params?: object): void;
+  replace(name: string, params?: object): void;
+  goBack(): void;
+  pop(count?: number): void;
+  popToTop(): void;
+  canGoBack(): boolean;
+  isFocused(): boolean;
+  setParams(params: object): void;
+  addListener(event: "focus" | "blur" | "beforeRemove", listener: () => void): () => void;
+}
+
+export interface PageProps<P extends object = RouteParams> {
+  navigation: Navigation;
+  /** `params`: the bundle's launch parameters, under those that the opening page gave. */
+  route: { key: string; name: string; params: P };
+}

@@ -1,0 +1,122 @@
+import type * as React from "react";
+import { Image, ScrollView, StyleSheet } from "react-native";
+import { BundlePlugin } from "../../plugin/BundlePlugin";
+import { dimens } from "../../resource/dimens";
+import { images } from "../../resource/images";
+import type { BaseWifiDeviceDetailStore } from "../../store/BaseWifiDeviceDetailStore";
+import { CardSwitch } from "../../widget/CardSwitch";
+import { LoadingView } from "../../widget/LoadingView";
+import type { NavigationBarProps } from "../../widget/NavigationBar";
+import { NoNetWorkView } from "../../widget/NoNetWorkView";
+import { BasePage } from "../BasePage";
+import type { RouteParams } from "../Navigation";
+
+export interface DeviceDetailPageConfig {
+  hideUseImage?: boolean;
+  hideOnOffSwitch?: boolean;
+  scrollEnabled?: boolean;
+}
+
+export const BaseDeviceDetailPageConfig: Readonly<DeviceDetailPageConfig> = {
+  hideUseImage: false,
+  hideOnOffSwitch: true,
+  scrollEnabled: true,
+};
+
+/** With what a device card opens a device's bundle. */
+export interface DeviceLaunchParams extends RouteParams {
+  iotId: string;
+  elementIdentifier?: string;
+  productKey?: string;
+  globalProductId?: string;
+  isOwner?: number;
+  netType?: string | number;
+  deviceEntity?: unknown;
+}
+
+/** A device's main page over its detail store. A panel gives its store and its own controls. */
+export abstract class BaseDeviceDetail<
+  Stores extends object = object,
+  Store extends BaseWifiDeviceDetailStore = BaseWifiDeviceDetailStore,
+  State = unknown,
+> extends BasePage<Stores, DeviceLaunchParams, State> {
+  /** The bundle's detail store. */
+  abstract initData(): Store;
+
+  getInitPageProps(): DeviceDetailPageConfig | undefined {
+    return BaseDeviceDetailPageConfig;
+  }
+
+  override navigationOptions(): NavigationBarProps {
+    const { deviceUseName, isShowRedPoint } = this.initData();
+    return {
+      title: deviceUseName,
+      rightImageSrc: isShowRedPoint ? images.rightMoreIconRedPoint() : images.rightMoreIcon(),
+    };
+  }
+
+  override onOpen(): void {
+    this.initData().clearData();
+    this.childrenComponentDidMount();
+  }
+
+  /** Override to hand the store further parameters, after the base has started the load. */
+  childrenComponentDidMount(): void {
+    const { iotId, elementIdentifier } = this.props.route.params;
+    void this.initData().initGetApiData(iotId, elementIdentifier);
+  }
+
+  override onLeftPress(): void {
+    BundlePlugin.closeBundle();
+  }
+
+  override onRightPress(): void {
+    this.props.navigation.navigate("DeviceMoreSet");
+  }
+
+  onSwitchEvent(): void {
+    void this.initData().controllerDeviceSwitch();
+  }
+
+  /** Drawn last inside the content. */
+  onCustomizeDeviceDetailView(): React.ReactNode {
+    return null;
+  }
+
+  /** Drawn below picture and on/off card. */
+  renderChildren(): React.ReactNode {
+    return null;
+  }
+
+  override renderContent(): React.ReactNode {
+    const store = this.initData();
+    const { hideUseImage, hideOnOffSwitch, scrollEnabled = true } = this.getInitPageProps() ?? {};
+    if (store.isLoading) return <LoadingView />;
+    if (store.isBackNet) return <NoNetWorkView />;
+    return (
+      <ScrollView
+        bounces={false}
+        scrollEnabled={scrollEnabled}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      >
+        {!hideUseImage && !!store.useImageSrc && <Image source={{ uri: store.useImageSrc }} style={styles.picture} />}
+        {!hideOnOffSwitch && (
+          <CardSwitch
+            leftTitle={store.deviceUseName}
+            title={store.room.roomName}
+            switchValue={store.PowerSwitchValue}
+            switchOnPressEvent={() => this.onSwitchEvent()}
+          />
+        )}
+        {this.renderChildren()}
+        {this.onCustomizeDeviceDetailView()}
+      </ScrollView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, alignItems: "center" },
+  picture: { width: dimens.scale(250), height: dimens.scale(250) },
+});

@@ -1,0 +1,60 @@
+import type * as React from "react";
+import { StyleSheet, View } from "react-native";
+import { MESHBLUTOOTHLINKSTATUS } from "../../constant/link";
+import { MeshPlugin } from "../../plugin/MeshPlugin";
+import type { BaseMeshDeviceDetailStore } from "../../store/BaseMeshDeviceDetailStore";
+import { BlutoothLink } from "../../widget/BlutoothLink";
+import { BaseDeviceDetail } from "./BaseDeviceDetail";
+import { BatteryBadge } from "./BatteryBadge";
+
+/** The main page of a device that the phone can reach over its mesh. */
+export abstract class BaseMeshDeviceDetail<
+  Stores extends object = object,
+  Store extends BaseMeshDeviceDetailStore = BaseMeshDeviceDetailStore,
+  State = unknown,
+> extends BaseDeviceDetail<Stores, Store, State> {
+  /** The panel's own controls. */
+  renderMeshChildRenView(): React.ReactNode {
+    return null;
+  }
+
+  /** Drawn over the picture, below link banner and battery badge. */
+  onMeshCustomizeView(): React.ReactNode {
+    return null;
+  }
+
+  override onLeftPress(): void {
+    MeshPlugin.disConnectMeshDevice();
+    super.onLeftPress();
+  }
+
+  override onClose(): void {
+    const store = this.initData();
+    MeshPlugin.disConnectMeshDevice();
+    store.clearMeshLinkCountDown();
+    store.clearData();
+  }
+
+  readonly linkBlutoothEvent = (): void => void this.initData().startLinkMeshBlutooth();
+
+  override onCustomizeDeviceDetailView(): React.ReactNode {
+    const { status, meshBlutoothLink, electricalViewShow, electricalNumber } = this.initData();
+    const isReached = status === "ONLINE" || meshBlutoothLink === MESHBLUTOOTHLINKSTATUS.link_success;
+    return (
+      <View style={styles.overlay} pointerEvents="box-none">
+        {!isReached && <BlutoothLink linkNormal={meshBlutoothLink} onPressEvent={this.linkBlutoothEvent} />}
+        {electricalViewShow && <BatteryBadge percent={electricalNumber} />}
+        {this.onMeshCustomizeView()}
+      </View>
+    );
+  }
+
+  override renderChildren(): React.ReactNode {
+    return <View style={styles.children}>{this.renderMeshChildRenView()}</View>;
+  }
+}
+
+const styles = StyleSheet.create({
+  overlay: { position: "absolute", top: 0, left: 0, right: 0, alignItems: "center" },
+  children: { flex: 1, alignSelf: "stretch" },
+});
