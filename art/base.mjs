@@ -1,4 +1,4 @@
-import { green, grey, icon, pale, red, theme } from "./draw/pen.mjs";
+import { green, grey, icon, pale, red, theme } from "./pen.mjs";
 
 export const folder = "modules/base/resource/image";
 

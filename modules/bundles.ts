@@ -1,3 +1,37 @@
+import * as React from "react";
 import { AppRegistry } from "react-native";
+import type { LaunchProperties } from "./base/bundle/launch";
+import { BUNDLE_NAMES, type BundleName } from "./base/constant/bundleNames";
+import { plannedBundle } from "./base/bundle/plannedBundle";
+import { SingleLamp } from "./SingleLamp";
 
-AppRegistry.registerComponent("main", () => () => null);
+/** Every bundle of the program. Loading this table creates all stores, so events raised in one bundle reach all others. */
+export const bundles: Record<BundleName, React.ComponentType<LaunchProperties>> = {
+  FantasyCurtain: plannedBundle("DeviceDetailPage"),
+  GatewayScreenPanel: plannedBundle("DeviceDetailPage"),
+  QvKelvo: plannedBundle("QvKelvoDetailPage"),
+  MeshDimmerSwitch: plannedBundle("DeviceDetailPage"),
+  MeshSceneSwitch: plannedBundle("DeviceDetailPage"),
+  RGBLamp: plannedBundle("RGBLampDetailPage"),
+  Scene: plannedBundle("SceneAddIntelligentPage"),
+  Sensor: plannedBundle("DeviceDetailPage"),
+  SingleLamp,
+  SmartConfig: plannedBundle("SearchAndCategoryPage"),
+  SocketGateWayMesh: plannedBundle("DeviceDetailPage"),
+  ZeroFire: plannedBundle("ZeroFireDetailPage"),
+  airCondition: plannedBundle("AirConditionDetailPage"),
+  curtainPanel: plannedBundle("DeviceDetailPage"),
+  family: plannedBundle("FamilySelectPage"),
+  qvCurtainMesh: plannedBundle("DeviceDetailPage"),
+  qvDozeZidu: plannedBundle("DozeZiduDetailPage"),
+  qvMeshSocket: plannedBundle("MeshSocketDetailPage"),
+  main: plannedBundle("Launch"),
+  mine: plannedBundle("MineMainPage"),
+};
+
+for (const name of BUNDLE_NAMES) {
+  AppRegistry.registerComponent(
+    name,
+    () => (launch: LaunchProperties) => React.createElement(bundles[name], { bundleName: name, ...launch }),
+  );
+}

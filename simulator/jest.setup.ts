@@ -1,5 +1,6 @@
 import "react-native-gesture-handler/jestSetup";
 import { Dimensions, NativeModules } from "react-native";
+import { noteConsole } from "./phone/consoleLines";
 
 // Animations jump to their end
 const { getConstants } = NativeModules.PlatformConstants;
@@ -24,3 +25,7 @@ afterEach(() => {
   const seen = unexpected.splice(0);
   if (seen.length > 0) throw new Error(`Unexpected console output:\n${seen.join("\n")}`);
 });
+
+// The program logs every request: tests read that in `phone.log`, people with LOG=1.
+if (!process.env.LOG) console.log = () => {};
+noteConsole();

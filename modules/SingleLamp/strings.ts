@@ -1,0 +1,1 @@
+export const strings = { turnOn: "开灯", turnOff: "关灯" };

@@ -1,0 +1,72 @@
+import { Answers } from "../phone/Answers";
+import type { World } from "../home/World";
+import { type Area, type CloudRequest, type Handler, Refusal } from "./area";
+import { devices } from "./devices";
+import { Routes } from "./Routes";
+
+/** Areas of the service, one file each. */
+const AREAS: Area[] = [devices];
+
+/** The product's REST service. */
+export class Cloud {
+  readonly requests: CloudRequest[] = [];
+  /** Whole replies {code, message, result} by pattern. */
+  readonly answers = new Answers<[CloudRequest]>();
+  private readonly holds = new Map<string, Promise<void>>();
+  private readonly routes = new Routes<Handler>();
+
+  constructor(private readonly world: World) {
+    for (const area of AREAS) for (const [pattern, handler] of Object.entries(area)) this.routes.on(pattern, handler);
+  }
+
+  /** What the service answers, as JSON text. */
+  async request(method: string, path: string, parameters: string | null, headers: string): Promise<string> {
+    const sent = JSON.parse(parameters ?? "{}");
+    const route = this.routes.find(method, path);
+    const inPath = Object.fromEntries(new URLSearchParams(path.split("?")[1]));
+    const inQuery = method === "GET" || method === "DELETE";
+    const request: CloudRequest = {
+      method,
+      path,
+      params: route?.params ?? {},
+      query: inQuery ? { ...inPath, ...sent } : inPath,
+      body: inQuery ? undefined : sent,
+      headers: JSON.parse(headers),
+    };
+    this.requests.push(request);
+    // a made-up answer also stands in for a path that the simulated service lacks
+    const pattern = route?.pattern ?? `${method} ${path}`;
+    await this.holds.get(pattern);
+    if (this.answers.has(pattern)) return JSON.stringify(this.answers.take(pattern, request));
+    if (!route) throw new Error(`The simulated cloud has no ${method} ${path}`);
+    return JSON.stringify(this.reply(route.handler, request));
+  }
+
+  private reply(handler: Handler, request: CloudRequest) {
+    try {
+      return { code: 200, message: "", result: handler(request, this.world) ?? null };
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error;
+      return { code: error.code, message: error.message, result: error.result };
+    }
+  }
+
+  requestsTo(pattern: string): CloudRequest[] {
+    const [method = "", path = ""] = pattern.split(" ");
+    const route = new Routes<null>().on(`${method} ${path}`, null);
+    return this.requests.filter((request) => route.find(request.method, request.path));
+  }
+
+  /** Keeps answers to a path back until they are released. */
+  hold(pattern: string): { release: () => void } {
+    let release = () => {};
+    const held = new Promise<void>((resolve) => {
+      release = () => {
+        if (this.holds.get(pattern) === held) this.holds.delete(pattern);
+        resolve();
+      };
+    });
+    this.holds.set(pattern, held);
+    return { release };
+  }
+}

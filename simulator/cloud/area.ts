@@ -1,0 +1,35 @@
+import type { Device } from "../home/Device";
+import type { World } from "../home/World";
+
+export interface CloudRequest {
+  method: string;
+  path: string;
+  /** The arguments in the path, decoded. */
+  params: Record<string, string>;
+  query: Record<string, string>;
+  // oxlint-disable-next-line typescript/no-explicit-any -- each path has a body of its own
+  body: any;
+  headers: Record<string, string>;
+}
+
+/** Answers with the `result` of a successful reply; throws a `Refusal` for any other. */
+export type Handler = (request: CloudRequest, world: World) => unknown;
+export type Area = Record<string, Handler>;
+
+/** An answer other than success, with its code. */
+export class Refusal extends Error {
+  constructor(
+    readonly code: number,
+    message = "",
+    readonly result: unknown = null,
+  ) {
+    super(message);
+  }
+}
+
+/** The device that a path names. */
+export function deviceOf({ params }: CloudRequest, world: World): Device {
+  const device = world.device(params.iotId ?? "");
+  if (!device) throw new Refusal(403, "当前设备不存在");
+  return device;
+}

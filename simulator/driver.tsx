@@ -1,0 +1,210 @@
+import { act, fireEvent, render, type RenderResult, within } from "@testing-library/react-native";
+import * as React from "react";
+import { DeviceEventEmitter, Platform } from "react-native";
+import type { ReactTestInstance } from "react-test-renderer";
+import type { BundleName } from "../modules/base/constant/bundleNames";
+import { Phone, type PhoneOptions } from "./phone/Phone";
+
+interface StartOptions extends PhoneOptions {
+  /** The program reads it once, at load: one test file, one platform. */
+  platform?: "android" | "ios";
+}
+
+/** A person takes longer than this between two touches; answers and reports arrive meanwhile. */
+const MOMENT = 50;
+
+/** A phone with a person at it, who knows what is on screen by its text, label or placeholder. */
+class TestPhone extends Phone {
+  /** What the bundles show, the front one last. */
+  readonly screens: RenderResult[] = [];
+
+  /** Bundles that the host is about to show: React can't mount one while it handles the touch that opened it. */
+  readonly opening: (() => void)[] = [];
+
+  /** Simulated time, for the program and the home alike. */
+  async pass(milliseconds: number): Promise<void> {
+    await act(() => jest.advanceTimersByTimeAsync(milliseconds));
+    if (this.opening.length === 0) return;
+    for (const open of this.opening.splice(0)) open();
+    await this.pass(MOMENT);
+  }
+
+  /** Opens a bundle as another bundle would. */
+  async open(name: BundleName, params: object = {}): Promise<void> {
+    act(() => this.openBundle(name, params));
+    await this.pass(MOMENT);
+  }
+
+  /** Mounts a bundle with the host's own launch properties. */
+  async mount(name: BundleName, properties: object): Promise<void> {
+    act(() => this.screen.open(name, properties));
+    await this.pass(MOMENT);
+  }
+
+  private get frontScreen(): Scope {
+    const screen = this.screens.at(-1);
+    if (!screen) throw new Error("No bundle is open");
+    return new Scope(this, screen.root);
+  }
+
+  /** The smallest part of the screen that shows `text` together with what is asked of it next. */
+  in(text: string): Scope {
+    return this.frontScreen.in(text);
+  }
+
+  tap(target: string): Promise<void> {
+    return this.dialog ? this.press(target) : this.frontScreen.tap(target);
+  }
+
+  longPress(target: string): Promise<void> {
+    return this.frontScreen.longPress(target);
+  }
+
+  type(target: string, text: string): Promise<void> {
+    return this.frontScreen.type(target, text);
+  }
+
+  /** Presses a button of the host's dialog; `typed` goes into its text field. */
+  async press(button: string, typed?: string): Promise<void> {
+    const { dialog } = this;
+    const index = dialog?.buttons.findIndex(({ text }) => text === button) ?? -1;
+    if (!dialog || index < 0) throw new Error(`No dialog offers ${button}`);
+    act(() => this.screen.answer(dialog, index, typed ?? dialog.initialText));
+    await this.pass(MOMENT);
+  }
+
+  set(target: string, value: number): Promise<void> {
+    return this.frontScreen.set(target, value);
+  }
+
+  /** The system's back key. */
+  async back(): Promise<void> {
+    act(() => DeviceEventEmitter.emit("hardwareBackPress"));
+    await this.pass(MOMENT);
+  }
+
+  sees(text: string): boolean {
+    return this.frontScreen.sees(text);
+  }
+
+  value(target: string): string | number | boolean | undefined {
+    return this.frontScreen.value(target);
+  }
+}
+
+/** A part of the screen, all of it or the surroundings of a text. */
+class Scope {
+  constructor(
+    private readonly phone: TestPhone,
+    private readonly root: ReactTestInstance,
+    private readonly beside?: string,
+  ) {}
+
+  in(text: string): Scope {
+    return new Scope(this.phone, this.root, text);
+  }
+
+  async tap(target: string): Promise<void> {
+    fireEvent.press(this.find(target));
+    await this.phone.pass(MOMENT);
+  }
+
+  async longPress(target: string): Promise<void> {
+    fireEvent(this.find(target), "longPress");
+    await this.phone.pass(MOMENT);
+  }
+
+  async type(target: string, text: string): Promise<void> {
+    fireEvent.changeText(this.find(target), text);
+    await this.phone.pass(MOMENT);
+  }
+
+  /** Turns a slider, wheel or ring to a value, step by step. */
+  async set(target: string, value: number): Promise<void> {
+    for (let steps = 0; this.value(target) !== value; steps++) {
+      const before = Number(this.value(target));
+      const actionName = before < value ? "increment" : "decrement";
+      fireEvent(this.find(target), "accessibilityAction", { nativeEvent: { actionName } });
+      await this.phone.pass(MOMENT);
+      if (this.value(target) === before || steps > 1000) throw new Error(`${target} doesn't reach ${value}`);
+    }
+  }
+
+  sees(text: string): boolean {
+    return within(this.container(text, false)).queryAllByText(text, { exact: false }).length > 0;
+  }
+
+  /** What a control holds: a switch true or false, a slider its number, a field its text. */
+  value(target: string): string | number | boolean | undefined {
+    const { props } = this.find(target);
+    return (
+      props.accessibilityState?.checked ??
+      props.accessibilityValue?.now ??
+      props.accessibilityValue?.text ??
+      props.value
+    );
+  }
+
+  private find(target: string): ReactTestInstance {
+    const found = matches(this.container(target, true), target);
+    if (found.length === 1) return found[0]!;
+    const place = this.beside ? ` beside ${this.beside}` : "";
+    throw new Error(`${found.length} × ${target}${place} on screen:\n${texts(this.root).join(" | ")}`);
+  }
+
+  /** Widens the view from the text of `in` until it holds the target. */
+  private container(target: string, isNeeded: boolean): ReactTestInstance {
+    if (!this.beside) return this.root;
+    for (const start of matches(this.root, this.beside)) {
+      for (let node: ReactTestInstance | null = start; node; node = node.parent) {
+        if (matches(node, target).length > 0) return node;
+      }
+    }
+    if (isNeeded) throw new Error(`Nothing beside ${this.beside} is called ${target}`);
+    return this.root;
+  }
+}
+
+/** What a person would call by that name; of two that lie in each other, the outer one. */
+function matches(root: ReactTestInstance, target: string): ReactTestInstance[] {
+  const queries = within(root);
+  const all = new Set([
+    ...queries.queryAllByLabelText(target),
+    ...queries.queryAllByText(target),
+    ...queries.queryAllByPlaceholderText(target),
+  ]);
+  const isInside = (node: ReactTestInstance) => {
+    for (let outer = node.parent; outer; outer = outer.parent) if (all.has(outer)) return true;
+    return false;
+  };
+  return [...all].filter((node) => !isInside(node));
+}
+
+const texts = (root: ReactTestInstance) =>
+  within(root)
+    .queryAllByText(/./)
+    .map((node) => node.children.filter((child) => typeof child === "string").join(""));
+
+/** A phone in a fresh home. Stores and hubs live as long as the program, so the clock only goes forward. */
+export async function startPhone({ platform = "android", ...options }: StartOptions = {}): Promise<TestPhone> {
+  jest.useFakeTimers();
+  if (platform !== Platform.OS) jest.replaceProperty(Platform, "OS", platform);
+  // loaded only now: the program reads the platform at load
+  const { bundles } = require("../modules/bundles") as typeof import("../modules/bundles");
+  const phone: TestPhone = new TestPhone((name, properties) => {
+    let screen: RenderResult | undefined;
+    const open = () => {
+      screen = render(React.createElement(bundles[name as BundleName], { bundleName: name, ...properties }));
+      phone.screens.push(screen);
+    };
+    phone.opening.push(open);
+    return () => {
+      if (!screen) return void phone.opening.splice(phone.opening.indexOf(open), 1);
+      screen.unmount();
+      phone.screens.splice(phone.screens.indexOf(screen), 1);
+    };
+  }, options);
+  phone.install();
+  await phone.pass(0);
+  return phone;
+}

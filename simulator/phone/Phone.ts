@@ -1,0 +1,125 @@
+import { DeviceEventEmitter, NativeModules } from "react-native";
+import { HOST_EVENT_CHANNEL, type NativeEvent } from "../../modules/base/host/types";
+import type { CloudRequest } from "../cloud/area";
+import { Cloud } from "../cloud/Cloud";
+import { furnish } from "../home/furnish";
+import type { Home } from "../home/Home";
+import { World } from "../home/World";
+import { Answers } from "./Answers";
+import { BundleManager } from "./BundleManager";
+import { consoleLines } from "./consoleLines";
+import { meshReport, propertiesPush, statusPush } from "./events";
+import { createHost } from "./host";
+import { PhoneState } from "./PhoneState";
+import { type Mount, Screen } from "./Screen";
+
+export interface PhoneOptions {
+  signedIn?: boolean;
+  /** The host's key-value storage. */
+  stored?: Record<string, string>;
+  /** Changes the furnished home before the program sees it. */
+  home?: (home: Home, world: World) => void;
+}
+
+/** Time that a report takes from the device to the phone. */
+const REPORT_MS = 30;
+
+/** A phone with everything around it: the host's modules, the cloud and the user's homes. */
+export class Phone {
+  readonly state = new PhoneState();
+  readonly world = new World();
+  readonly cloud = new Cloud(this.world);
+  readonly screen: Screen;
+  readonly bundles: BundleManager;
+  readonly stored: Map<string, string>;
+  readonly log = consoleLines;
+  private readonly called: { operation: string; args: unknown[] }[] = [];
+  private readonly hostAnswer = new Answers<unknown[]>();
+
+  constructor(mount: Mount, { signedIn = true, stored = {}, home }: PhoneOptions = {}) {
+    this.state.signedIn = signedIn;
+    this.stored = new Map(Object.entries(stored));
+    this.screen = new Screen(mount);
+    this.bundles = new BundleManager(this);
+    furnish(this.world);
+    home?.(this.world.home, this.world);
+    this.world.onReport = (device, properties) => {
+      if (device.canBeReachedByCloud) this.later(() => this.raise(propertiesPush(device, properties)));
+      if (device.canBeReachedByMesh && this.state.mesh) this.later(() => this.raise(meshReport(device, properties)));
+    };
+    this.world.onStatus = (device) => this.later(() => this.raise(statusPush(device)));
+  }
+
+  /** Makes this phone the one on which the program runs. */
+  install(): this {
+    Object.assign(NativeModules, createHost(this));
+    return this;
+  }
+
+  get home(): Home {
+    return this.world.home;
+  }
+
+  /** Reports arrive after the answer to the command that caused them. */
+  private later(work: () => void): void {
+    setTimeout(work, REPORT_MS);
+  }
+
+  raise(event: NativeEvent): void {
+    DeviceEventEmitter.emit(HOST_EVENT_CHANNEL, event);
+  }
+
+  // What the program asked of the host
+
+  /** Runs an operation of a host module: notes the call, and lets a test's answer go first. */
+  run(operation: string, args: unknown[], work: () => unknown): unknown {
+    this.called.push({ operation, args });
+    if (!this.hostAnswer.has(operation)) return work();
+    const answer = this.hostAnswer.take(operation, ...args);
+    return typeof answer === "object" && answer !== null ? Promise.resolve(answer) : answer;
+  }
+
+  /** Calls in order, each a list of its arguments. */
+  calls(operation: string): unknown[][] {
+    return this.called.filter((call) => call.operation === operation).map((call) => call.args);
+  }
+
+  hostAnswers(operation: string, answer: unknown): void {
+    this.hostAnswer.set(operation, answer);
+  }
+
+  requests(pattern: string): CloudRequest[] {
+    return this.cloud.requestsTo(pattern);
+  }
+
+  answer(pattern: string, answer: unknown): void {
+    this.cloud.answers.set(pattern, answer);
+  }
+
+  hold(pattern: string): { release: () => void } {
+    return this.cloud.hold(pattern);
+  }
+
+  // What is on screen
+
+  /** As `openBundle` of the bundle manager does. */
+  openBundle(name: string, params: object = {}): void {
+    this.bundles.openBundle(name, JSON.stringify(params));
+  }
+
+  get front(): string {
+    return this.screen.front;
+  }
+
+  get toasts(): string[] {
+    return this.screen.shownToasts;
+  }
+
+  get loading(): string | undefined {
+    return this.screen.loading;
+  }
+
+  get dialog() {
+    return this.screen.dialogs.at(-1);
+  }
+}

@@ -1,0 +1,17 @@
+import { observable } from "mobx";
+
+/** What a person can set on the phone, and what stays until they set it again. */
+export class PhoneState {
+  @observable accessor signedIn = true;
+  @observable accessor network = true;
+  @observable accessor bluetooth = true;
+  /** The phone's location service. */
+  @observable accessor location = true;
+  /** Runtime permissions. */
+  readonly permissions = observable({ location: true, bluetooth: true, photos: true, microphone: true, camera: true });
+  @observable accessor wifi = "Home-2.4G";
+  /** MHz */
+  @observable accessor wifiFrequency = 2437;
+  /** The phone's link to the mesh. */
+  @observable accessor mesh = false;
+}

@@ -1,0 +1,42 @@
+import type { NativeEvent, ThingPropertyMap } from "../../modules/base/host/types";
+import type { Device } from "../home/Device";
+
+const push = (method: string, params: object): NativeEvent => ({
+  event: "qv_mqtt_event",
+  type: "LISTENER_TOPIC_MESSAGE",
+  message: { data: { method, params } },
+});
+
+export function propertiesPush({ iotId }: Device, properties: ThingPropertyMap): NativeEvent {
+  const time = Date.now();
+  const items = Object.entries(properties).map(([identifier, value]) => [identifier, { value, time }]);
+  return push("thing.properties", { iotId, items: Object.fromEntries(items) });
+}
+
+let statusCount = 0;
+
+/** Each later than the last, also within one millisecond: the program drops a status that isn't newer. */
+export function statusPush({ iotId, deviceName, product, canBeReachedByCloud }: Device): NativeEvent {
+  const status = { value: canBeReachedByCloud ? 1 : 3, time: Date.now() * 1000 + ++statusCount };
+  return push("thing.status", { productKey: product.productKey, deviceName, iotId, status });
+}
+
+export const eventPush = ({ iotId }: Device, identifier: string, value: object): NativeEvent =>
+  push("thing.events", { iotId, identifier, value });
+
+const meshEvent = (message: object): NativeEvent => ({ event: "qv_mesh_event", type: "", message });
+
+/** The mesh writes addresses with colons, the cloud without. */
+const withColons = (mac: string) => mac.match(/../g)!.join(":");
+
+export const meshReport = ({ deviceName }: Device, properties: ThingPropertyMap): NativeEvent =>
+  meshEvent({ type: "propertie", mac: withColons(deviceName), result: properties });
+
+export const linkReport = (data: "connected" | "disconnected" | "timeout"): NativeEvent =>
+  meshEvent({ type: "connectStatus", result: { data } });
+
+export const bundleEvent = (type: "bundle_didappear" | "bundle_diddisappear", name: string): NativeEvent => ({
+  event: "qv_bundle_event",
+  type,
+  message: { name },
+});
