@@ -1,4 +1,4 @@
-import { green, grey, icon, pale, red, theme } from "./pen.mjs";
+import { green, grey, icon, pale, red, theme } from "./draw/pen.mjs";
 
 export const folder = "modules/base/resource/image";
 

@@ -1,25 +1,24 @@
-// Renders the pictures of every table in art/ to NAME.png and NAME@3x.png; `npm run art base` renders one table.
-// The plain size is a must: the browser and the tests know no other.
+// Renders the pictures of each table in art/ with Chromium; `npm run art base` renders one table.
 import { mkdirSync, readdirSync } from "node:fs";
 import { chromium } from "@playwright/test";
 
+/** File name endings and their pixels per unit. The plain size is a must: browsers and tests know no other. */
+const forPhones = { "": 1, "@3x": 3 };
+
 const wanted = process.argv.slice(2);
 const tables = readdirSync("art")
-  .filter((file) => file.endsWith(".mjs") && file !== "pen.mjs")
+  .filter((file) => file.endsWith(".mjs"))
   .filter((file) => wanted.length === 0 || wanted.includes(file.replace(".mjs", "")));
 
 const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? "/usr/bin/chromium" });
 for (const file of tables) {
-  const { folder, pictures } = await import(`../art/${file}`);
+  const { folder, pictures, scales = forPhones } = await import(`../art/${file}`);
   mkdirSync(folder, { recursive: true });
-  for (const [deviceScaleFactor, suffix] of [
-    [1, ""],
-    [3, "@3x"],
-  ]) {
+  for (const [ending, deviceScaleFactor] of Object.entries(scales)) {
     const page = await browser.newPage({ deviceScaleFactor });
     for (const [name, svg] of Object.entries(pictures)) {
       await page.setContent(`<body style="margin: 0">${svg}</body>`);
-      await page.locator("svg").screenshot({ path: `${folder}/${name}${suffix}.png`, omitBackground: true });
+      await page.locator("svg").screenshot({ path: `${folder}/${name}${ending}.png`, omitBackground: true });
     }
     await page.close();
   }

@@ -1,0 +1,52 @@
+import * as controls from "./draw/controls.mjs";
+import * as lights from "./draw/lights.mjs";
+import * as openings from "./draw/openings.mjs";
+import * as sensors from "./draw/sensors.mjs";
+
+/** The simulated cloud serves these by address: /pictures/NAME.png for panels, /pictures/small/NAME.png for cards. */
+export const folder = "public/pictures";
+export const scales = { "": 2 };
+
+const onOff = (name, draw) => ({ [`${name}-on`]: draw(true), [`${name}-off`]: draw(false) });
+
+const panels = {
+  ...onOff("downlight", lights.downlight),
+  ...onOff("pendant", lights.pendant),
+  ...onOff("lamp-group", lights.lampGroup),
+  ...onOff("strip", lights.strip),
+  ...onOff("track", lights.track),
+  ...onOff("switch-1", controls.wallSwitch(1)),
+  ...onOff("switch-2", controls.wallSwitch(2)),
+  ...onOff("switch-3", controls.wallSwitch(3)),
+  ...onOff("switch-4", controls.wallSwitch(4)),
+  ...onOff("dimmer", controls.dimmer),
+  ...onOff("socket", controls.socket),
+  "scene-switch": controls.sceneSwitch,
+  "curtain-panel": controls.curtainPanel,
+  "gateway-screen": controls.gatewayScreen,
+  ...onOff("gateway-socket", controls.gatewaySocket),
+  ...onOff("curtain", openings.curtain),
+  ...onOff("sheer", openings.sheer),
+  lock: openings.lock,
+  "air-gateway": controls.airGateway,
+  ...onOff("air-conditioner", openings.airUnit("cold", "#3f8cff")),
+  ...onOff("fresh-air", openings.airUnit("fresh", "#22b594")),
+  ...onOff("floor-heating", openings.floorHeating),
+  "sensor-gas": sensors.gas,
+  "sensor-smoke": sensors.smoke,
+  "sensor-water": sensors.water,
+  "sensor-sos": sensors.sos,
+  "sensor-door": sensors.door,
+  "sensor-motion": sensors.motion,
+  "sensor-climate": sensors.climate,
+  siren: sensors.siren,
+};
+
+/** Without the margin that leaves room around the round view. */
+const small = (panel) =>
+  panel.replace('width="250" height="250" viewBox="0 0 250 250"', 'width="80" height="80" viewBox="12 12 226 226"');
+
+export const pictures = {
+  ...panels,
+  ...Object.fromEntries(Object.entries(panels).map(([name, panel]) => [`small/${name}`, small(panel)])),
+};

@@ -1,0 +1,125 @@
+import { glyph, theme } from "./pen.mjs";
+import { body, glow, led, stage } from "./stage.mjs";
+
+/** A square plate on the wall, 136 units wide. */
+const plate = (on, inside, dark = false) =>
+  stage(
+    on,
+    `<rect filter="url(#soft)" x="57" y="57" width="136" height="136" rx="20" fill="url(#${dark ? "metal" : "body"})" />${inside}`,
+  );
+
+/** Where the keys of a plate lie, by their number: x, y, width, height. */
+const keys = {
+  1: [[65, 65, 120, 120]],
+  2: [65, 127].map((x) => [x, 65, 58, 120]),
+  3: [65, 106, 147].map((x) => [x, 65, 38, 120]),
+  4: [65, 127].flatMap((y) => [65, 127].map((x) => [x, y, 58, 58])),
+};
+const keyFace = ([x, y, width, height]) =>
+  `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="12" fill="#fff" stroke="${body.edge}" stroke-width="1.5" />`;
+
+/** A wall switch with 1 to 4 keys, each with its signal lamp. */
+export const wallSwitch = (count) => (on) =>
+  plate(on, keys[count].map((key) => keyFace(key) + lamp(on, key[0] + key[2] / 2, key[1] + key[3] - 14)).join(""));
+const lamp = (on, x, y) =>
+  `${on ? `<ellipse cx="${x}" cy="${y}" rx="20" ry="12" fill="${glow.warm}" opacity=".55" filter="url(#blur)" />` : ""}
+  <rect x="${x - 9}" y="${y - 2.5}" width="18" height="5" rx="2.5" fill="${on ? glow.deep : body.edge}" />`;
+
+export const sceneSwitch = plate(
+  false,
+  keys[4]
+    .map((key, i) => {
+      const [x, y, width, height] = key;
+      const name = ["home", "moon", "device-tv", "door-exit"][i];
+      return (
+        keyFace(key) +
+        glyph(name, { x: x + width / 2, y: y + height / 2, size: 30, color: i === 0 ? theme : body.dark, stroke: 2.5 })
+      );
+    })
+    .join(""),
+);
+
+/** Points on a circle, `turn` from 0 (top) to 1. */
+const at = (x, y, r, turn) => [x + r * Math.sin(2 * Math.PI * turn), y - r * Math.cos(2 * Math.PI * turn)];
+
+export const dimmer = (on) =>
+  plate(
+    on,
+    Array.from({ length: 25 }, (_, i) => {
+      const turn = -0.375 + (i / 24) * 0.75;
+      const [[x1, y1], [x2, y2]] = [at(125, 125, 50, turn), at(125, 125, 57, turn)];
+      return `<path d="M${x1} ${y1} L${x2} ${y2}" stroke="${on && i <= 16 ? glow.deep : body.edge}" stroke-width="3" stroke-linecap="round" />`;
+    }).join("") +
+      `<circle filter="url(#soft)" cx="125" cy="125" r="40" fill="url(#body)" /><circle cx="125" cy="125" r="32" fill="#fff" stroke="${body.edge}" stroke-width="1.5" />` +
+      led(...at(125, 125, 23, on ? 0.125 : -0.375), on, 3.5),
+  );
+
+const slot = (x, y, angle, length = 17) =>
+  `<rect x="${x - 2.75}" y="${y - length / 2}" width="5.5" height="${length}" rx="1.5" fill="${body.ink}" transform="rotate(${angle} ${x} ${y})" />`;
+
+export const socket = (on) =>
+  plate(
+    on,
+    `${keyFace([65, 65, 120, 120])}
+    ${slot(112, 92, 0)}${slot(138, 92, 0)}${slot(125, 127, 0)}${slot(108, 153, 35)}${slot(142, 153, -35)}
+    ${led(172, 78, on)}`,
+  );
+
+export const curtainPanel = plate(
+  false,
+  keys[3]
+    .map((key, i) => {
+      const [x, y, width, height] = key;
+      const name = ["arrows-move-horizontal", "player-pause", "arrows-minimize"][i];
+      return (
+        keyFace(key) +
+        glyph(name, { x: x + width / 2, y: y + height / 2, size: 24, color: i === 0 ? theme : body.dark, stroke: 2.4 })
+      );
+    })
+    .join(""),
+);
+
+/** A gateway with a touch screen: time, weather and three tiles. */
+export const gatewayScreen = stage(
+  false,
+  `<rect filter="url(#soft)" x="42" y="62" width="166" height="126" rx="18" fill="url(#metal)" />
+  <rect x="50" y="70" width="150" height="110" rx="11" fill="#1f2740" />
+  <text x="62" y="104" font-family="Noto Sans CJK SC, sans-serif" font-size="28" font-weight="300" fill="#fff">08:30</text>
+  ${glyph("sun", { x: 178, y: 94, size: 26, color: glow.warm, stroke: 2.4 })}
+  ${[
+    ["bulb", glow.deep],
+    ["air-conditioning", "#3f8cff"],
+    ["window", "#31c3a2"],
+  ]
+    .map(
+      ([name, color], i) => `<rect x="${61 + i * 44}" y="124" width="40" height="44" rx="9" fill="${color}" />
+        ${glyph(name, { x: 81 + i * 44, y: 146, size: 24, color: "#fff", stroke: 2 })}`,
+    )
+    .join("")}`,
+);
+
+const waves = (x, y, color) =>
+  [16, 28, 40]
+    .map(
+      (r, i) =>
+        `<path d="M${x - r * 0.71} ${y - r * 0.71} a${r} ${r} 0 0 1 ${r * 1.42} 0" fill="none" stroke="${color}" stroke-width="4.5" stroke-linecap="round" opacity="${1 - i * 0.28}" />`,
+    )
+    .join("");
+
+/** A gateway in a wall socket. */
+export const gatewaySocket = (on) =>
+  stage(
+    on,
+    `${waves(125, 72, on ? glow.deep : body.dark)}
+    <rect filter="url(#soft)" x="69" y="86" width="112" height="112" rx="20" fill="url(#body)" />
+    ${slot(113, 122, 0)}${slot(137, 122, 0)}${slot(125, 150, 0, 15)}${slot(109, 172, 35, 15)}${slot(141, 172, -35, 15)}
+    ${led(167, 100, on)}`,
+  );
+
+export const airGateway = stage(
+  false,
+  `${waves(125, 78, theme)}
+  <rect filter="url(#soft)" x="61" y="92" width="128" height="92" rx="18" fill="url(#body)" />
+  ${glyph("snowflake", { x: 125, y: 136, size: 46, color: "#4d9dff", stroke: 3 })}
+  ${led(174, 106, true)}`,
+);

@@ -1,0 +1,93 @@
+import * as React from "react";
+import {
+  AppState,
+  type GestureResponderEvent,
+  type NativeEventSubscription,
+  Platform,
+  type StyleProp,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { Gesture, GestureDetector } from "react-native-gesture-handler";
+import { swallowClick } from "./swallowClick";
+
+export interface Point {
+  x: number;
+  y: number;
+}
+
+interface TouchSurfaceProps {
+  enabled: boolean;
+  /** Where the finger is, in the surface's own coordinates: as it comes down, and at each move, outside too. */
+  onTouch: (point: Point) => void;
+  /** A finger has come down; `onTouch` has heard where. */
+  onStart: () => void;
+  /** The finger has lifted, or was taken away by another gesture, a call, a closing page: once for each `onStart`. */
+  onEnd: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/**
+ * The invisible layer over a control that follows one finger or the mouse. Lay it beside what moves, not around it,
+ * and give it callbacks that stay the same: then it is never drawn anew, nor its recogniser set up anew, during a drag.
+ */
+export class TouchSurface extends React.PureComponent<TouchSurfaceProps> {
+  private isHeld = false;
+  private appState?: NativeEventSubscription;
+
+  private readonly pan = Gesture.Pan()
+    .minDistance(0)
+    .maxPointers(1)
+    .onBegin((finger) => this.start(finger))
+    .onUpdate((finger) => this.follow(finger))
+    // comes after every beginning, also when the finger never moved
+    .onFinalize(() => this.end());
+
+  constructor(props: TouchSurfaceProps) {
+    super(props);
+    // A browser leaves out the move that crosses the edge, which may be the last: take the place of the lifting too.
+    if (Platform.OS === "web") this.pan.onTouchesUp(({ changedTouches: [finger] }) => finger && this.follow(finger));
+  }
+
+  override componentDidUpdate() {
+    if (!this.props.enabled) this.end();
+  }
+
+  override componentWillUnmount() {
+    this.end();
+  }
+
+  private start({ x, y }: Point) {
+    this.isHeld = true;
+    // the system doesn't take the finger away from an app that it sends to the background
+    this.appState = AppState.addEventListener("change", () => this.end());
+    this.props.onTouch({ x, y });
+    this.props.onStart();
+  }
+
+  private follow({ x, y }: Point) {
+    if (this.isHeld) this.props.onTouch({ x, y });
+  }
+
+  private end() {
+    if (!this.isHeld) return;
+    this.isHeld = false;
+    this.appState?.remove();
+    swallowClick();
+    this.props.onEnd();
+  }
+
+  override render() {
+    return (
+      <GestureDetector gesture={this.pan.enabled(this.props.enabled)}>
+        <View collapsable={false} {...ownPress} style={this.props.style} />
+      </GestureDetector>
+    );
+  }
+}
+
+/** A finger that doesn't move is also a press, to whatever button the control lies on: keep it from there. */
+const ownPress = {
+  onStartShouldSetResponder: () => true,
+  ...(Platform.OS === "web" && { onClick: (click: GestureResponderEvent) => click.stopPropagation() }),
+};

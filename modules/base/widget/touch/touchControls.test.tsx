@@ -1,0 +1,113 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import * as React from "react";
+import { AppState, Text } from "react-native";
+import { slide, touch } from "../../../../simulator/finger";
+import { ColorCircle } from "../ColorCircle";
+import { LightSlider } from "../LightSlider";
+
+const readOut = (progress: number) => <Text testID="read-out">{progress}</Text>;
+const shown = () => Number(screen.getByTestId("read-out").props.children);
+
+test.each([
+  ["left of the track", -20, 0.01, 0],
+  ["on the track", 0.4567 * 272, 0.01, 0.46],
+  ["with wide steps", 0.4567 * 272, 0.05, 0.45],
+  ["right of the track", 300, 0.05, 1],
+])("the slider takes a finger %s", (_, x, step, progress) => {
+  const onRelease = jest.fn();
+  render(<LightSlider step={step} renderTop={readOut} onRelease={onRelease} />);
+  touch("亮度", { x, y: 15 }).lift();
+  expect(onRelease).toHaveBeenCalledWith(expect.closeTo(progress));
+  expect(shown()).toBeCloseTo(progress);
+});
+
+test.each([
+  ["above the centre", 0, -100, 0.01, 0],
+  ["up and to the right", 50, -50, 0.01, 0.25],
+  ["up and to the left", -50, -50, 0.01, 0.25],
+  ["level with the centre", 200, 0, 0.01, 0.5],
+  ["near the bottom, with steps that don't divide 1", -1, 100, 0.01852, 1],
+  ["right on the centre, which lies in no direction", 0, 0, 0.01, 0.7],
+])("the ring takes a finger %s", (_, across, down, step, progress) => {
+  const onEnd = jest.fn();
+  render(<ColorCircle initProgress={0.7} step={step} renderInner={readOut} onEnd={onEnd} />);
+  touch("色温", { x: 118 + across, y: 118 + down }).lift();
+  expect(onEnd).toHaveBeenCalledWith(expect.closeTo(progress));
+  expect(shown()).toBeCloseTo(progress);
+});
+
+describe("one gesture is one report", () => {
+  const said: string[] = [];
+  const slider = (enabled = true) => (
+    <LightSlider enabled={enabled} onStart={() => said.push("start")} onRelease={(p) => said.push(p.toFixed(2))} />
+  );
+  beforeEach(() => {
+    said.length = 0;
+    render(slider());
+  });
+
+  test.each<[string, (finger: ReturnType<typeof touch>) => void]>([
+    ["the finger lifts", () => {}],
+    ["another gesture takes it away", (finger) => finger.takeAway()],
+    ["the control is switched off", () => screen.rerender(slider(false))],
+    ["the page closes", () => screen.unmount()],
+    ["the app leaves the screen", () => jest.spyOn(AppState, "addEventListener").mock.lastCall![1]("background")],
+  ])("when %s", (_, happen) => {
+    const finger = touch("亮度", { x: 0, y: 15 }).move({ x: 68, y: 15 }, { x: 136, y: 40 });
+    expect(said).toEqual(["start"]);
+    happen(finger);
+    finger.move({ x: 272, y: 15 }).lift();
+    expect(said).toEqual(["start", expect.any(String)]);
+  });
+
+  test("when the finger only lay there", () => {
+    touch("亮度", { x: 136, y: 15 }).lift();
+    expect(said).toEqual(["start", "0.50"]);
+  });
+
+  test("when a screen reader moves it", () => {
+    fireEvent(screen.getByLabelText("亮度"), "accessibilityAction", { nativeEvent: { actionName: "increment" } });
+    expect(said).toEqual(["start", "0.01"]);
+  });
+});
+
+test("the owner's value is shown at once, but not taken from under a finger", () => {
+  const onEnd = jest.fn();
+  const ring = (value: number) => <ColorCircle initProgress={value} renderInner={readOut} onEnd={onEnd} />;
+  render(ring(1.5));
+  expect(shown()).toBe(1);
+  screen.rerender(ring(-0.2));
+  expect(shown()).toBe(0);
+  const finger = touch("色温", { x: 0, y: 118 });
+  screen.rerender(ring(0.9));
+  expect(shown()).toBe(0.5);
+  finger.lift();
+  expect(onEnd.mock.calls).toEqual([[0.5]]);
+  screen.rerender(ring(0.2));
+  expect(shown()).toBe(0.2);
+});
+
+test("a slider that is off keeps its read-out until it is on", () => {
+  const slider = (enabled: boolean, value: number) => (
+    <LightSlider enabled={enabled} initProgress={value} renderTop={readOut} />
+  );
+  render(slider(false, 0.8));
+  expect(shown()).toBe(0);
+  screen.rerender(slider(true, 0.8));
+  expect(shown()).toBe(0.8);
+  screen.rerender(slider(false, 0.3));
+  expect(shown()).toBe(0.8);
+});
+
+test("a finger finds every value", () => {
+  render(
+    <>
+      <LightSlider />
+      <ColorCircle />
+    </>,
+  );
+  slide("亮度", 35);
+  slide("色温", 80);
+  expect(screen.getByLabelText("亮度").props["aria-valuenow"]).toBe(35);
+  expect(screen.getByLabelText("色温").props["aria-valuenow"]).toBe(80);
+});

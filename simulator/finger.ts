@@ -1,0 +1,66 @@
+import { act, screen } from "@testing-library/react-native";
+import { DeviceEventEmitter, type DimensionValue, StyleSheet, type ViewStyle } from "react-native";
+import { GestureDetector, type GestureType, State } from "react-native-gesture-handler";
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+const styleOf = (view: { props: { style?: ViewStyle } }) => StyleSheet.flatten(view.props.style) ?? {};
+const units = (length?: DimensionValue) => (typeof length === "number" ? length : 0);
+
+/**
+ * Tests only: puts a finger on the control with that label, at a place in the control's own coordinates, and answers
+ * what the finger can do next. The control hears what a phone would tell it.
+ */
+export function touch(label: string, at: Point) {
+  const detector = screen.getByLabelText(label).findByType(GestureDetector);
+  const gesture: GestureType = detector.props.gesture;
+  const { left, top } = styleOf(detector.props.children);
+  let last = at;
+  let state: State = State.UNDETERMINED;
+
+  const tell = (next: State) => {
+    const event = {
+      handlerTag: gesture.handlerTag,
+      x: last.x - units(left),
+      y: last.y - units(top),
+      state: next,
+      ...(next !== state && { oldState: state }),
+    };
+    if (gesture.config.enabled !== false)
+      act(() => DeviceEventEmitter.emit("onGestureHandler" + (next === state ? "Event" : "StateChange"), event));
+    state = next;
+  };
+  const finger = {
+    move(...path: Point[]) {
+      for (last of path) {
+        if (state === State.BEGAN) tell(State.ACTIVE);
+        tell(State.ACTIVE);
+      }
+      return finger;
+    },
+    /** A finger that never moved never became a drag, however long it lay. */
+    lift: () => tell(state === State.ACTIVE ? State.END : State.FAILED),
+    /** By a scrolling page, another gesture or the system. */
+    takeAway: () => tell(State.CANCELLED),
+  };
+  tell(State.BEGAN);
+  return finger;
+}
+
+/** Tests only: leads a finger round the edge of a slider or ring until the control shows `value`, and lifts it. */
+export function slide(label: string, value: number) {
+  const shown = () => screen.getByLabelText(label).props["aria-valuenow"];
+  const { width, height } = styleOf(screen.getByLabelText(label));
+  const [w, h] = [units(width), units(height)];
+  const finger = touch(label, { x: 0, y: 0 });
+  for (let way = 0; shown() !== value; way++) {
+    if (way > 2 * (w + h)) throw new Error(`"${label}" never shows ${value}`);
+    const x = Math.max(0, Math.min(way, w, 2 * w + h - way));
+    const y = Math.max(0, Math.min(way - w, h, 2 * (w + h) - way));
+    finger.move({ x, y });
+  }
+  finger.lift();
+}
