@@ -1,19 +1,72 @@
 import * as React from "react";
-import { CardSwitch } from "../../modules/base/widget/CardSwitch";
 import { images } from "../../modules/base/resource/images";
+import { CardInput } from "../../modules/base/widget/CardInput";
+import { CardSwitch } from "../../modules/base/widget/CardSwitch";
+import { CardText } from "../../modules/base/widget/CardText";
+import { CardTick } from "../../modules/base/widget/CardTick";
 import { Sample } from "./Sample";
-
-const longName = "客厅靠窗边上的那一盏可以调节色温的落地灯";
+import { longName } from "./texts";
 
 export function Cards() {
   return (
     <>
+      {(["small", "middle", "big"] as const).map((size) => (
+        <Sample key={size} name={`CardText, ${size}`}>
+          {({ say }) => <CardText size={size} leftTitle="设备分享" title="2人" onPressEvent={say("onPressEvent")} />}
+        </Sample>
+      ))}
+      <Sample name="CardText with everything">
+        {({ say }) => (
+          <CardText
+            size="big"
+            leftIcon={images.default()}
+            leftTitle="电量统计"
+            leftRemarkText="查看设备每月"
+            title="即将在30分钟内开启"
+            showRedPoint
+            onPressEvent={say("onPressEvent")}
+            onLongPressEvent={say("onLongPressEvent")}
+          />
+        )}
+      </Sample>
+      <Sample name="CardText, long texts, lines">
+        {({ say }) => (
+          <CardText
+            borderTop
+            borderBottom
+            size="big"
+            leftIcon={images.default()}
+            leftTitle={longName}
+            leftRemarkText={longName + longName}
+            title={longName}
+            numberLines={2}
+            onPressEvent={say("onPressEvent")}
+          />
+        )}
+      </Sample>
+      <Sample<boolean> name="CardTick" start>
+        {({ value, set }) => <CardTick leftTitle="落地灯" isTick={value} onPressEvent={() => set(!value)} />}
+      </Sample>
+      <Sample<boolean> name="CardTick with a button" start={false}>
+        {({ value, set, say }) => (
+          <CardTick
+            size="big"
+            leftIcon={images.default()}
+            leftTitle={longName}
+            leftRemarkText="客厅"
+            isTick={value}
+            onPressEvent={() => set(!value)}
+            buttonText="寻找"
+            buttonOnPressEvent={say("buttonOnPressEvent")}
+          />
+        )}
+      </Sample>
       <Sample name="CardSwitch" start={1}>
         {({ value, set }) => (
           <CardSwitch leftTitle="指示灯" switchValue={value} switchOnPressEvent={(shown) => set(shown ? 0 : 1)} />
         )}
       </Sample>
-      <Sample name="CardSwitch, big, turns by itself">
+      <Sample name="CardSwitch, turns by itself">
         {({ say }) => (
           <CardSwitch
             size="big"
@@ -25,21 +78,16 @@ export function Cards() {
             switchIsAutoChange
             switchOnPressEvent={say("switchOnPressEvent")}
             onPressEvent={say("onPressEvent")}
-            onLongPressEvent={say("onLongPressEvent")}
           />
         )}
       </Sample>
-      <Sample name="CardSwitch, long texts, lines">
+      <Sample name="CardInput">
         {({ say }) => (
-          <CardSwitch
-            borderTop
-            borderBottom
-            size="big"
-            leftIcon={images.default()}
-            leftTitle={longName}
-            leftRemarkText={longName + longName}
-            title={longName}
-            switchOnPressEvent={say("switchOnPressEvent")}
+          <CardInput
+            placeholder="请输入名字"
+            defaultValue="名字是啥"
+            maxLength={5}
+            onChangeEvent={say("onChangeEvent")}
           />
         )}
       </Sample>

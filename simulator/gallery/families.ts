@@ -1,12 +1,16 @@
 import type * as React from "react";
 import { Buttons } from "./buttons";
 import { Cards } from "./cards";
+import { Inputs } from "./inputs";
+import { Rows } from "./rows";
 import { Status } from "./status";
 import { Touch } from "./touch";
 
 /** A family's name is also its address: `#gallery/cards`. */
 export const families: Readonly<Record<string, React.ComponentType>> = {
+  rows: Rows,
   cards: Cards,
+  inputs: Inputs,
   buttons: Buttons,
   status: Status,
   touch: Touch,

@@ -2,10 +2,19 @@ import * as React from "react";
 import { StyleSheet, View } from "react-native";
 import { MESHBLUTOOTHLINKSTATUS } from "../../modules/base/constant/link";
 import { BlutoothLink } from "../../modules/base/widget/BlutoothLink";
+import { ListEmpty } from "../../modules/base/widget/ListEmpty";
 import { LoadingView } from "../../modules/base/widget/LoadingView";
+import { NoDataWidget } from "../../modules/base/widget/NoDataWidget";
 import { NoNetWorkView } from "../../modules/base/widget/NoNetWorkView";
 import { StatusItem } from "../../modules/base/widget/StatusItem";
 import { Sample } from "./Sample";
+
+const empty = {
+  NoNetWorkView: <NoNetWorkView />,
+  NoDataWidget: <NoDataWidget />,
+  "NoDataWidget with a remark": <NoDataWidget remark="您还未创建定时" />,
+  ListEmpty: <ListEmpty noDataText="暂无设备" />,
+};
 
 export function Status() {
   return (
@@ -21,13 +30,11 @@ export function Status() {
       <Sample name="LoadingView, small and red">
         {() => <LoadingView size="small" loadColor="red" loadStr="拼命加载中..." />}
       </Sample>
-      <Sample name="NoNetWorkView">
-        {() => (
-          <View style={styles.page}>
-            <NoNetWorkView />
-          </View>
-        )}
-      </Sample>
+      {Object.entries(empty).map(([name, view]) => (
+        <Sample key={name} name={name}>
+          {() => <View style={styles.page}>{view}</View>}
+        </Sample>
+      ))}
     </>
   );
 }

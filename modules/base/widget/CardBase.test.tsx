@@ -1,6 +1,9 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import * as React from "react";
+import { StyleSheet, View } from "react-native";
 import { CardSwitch } from "./CardSwitch";
+import { CardText } from "./CardText";
+import { CardTick } from "./CardTick";
 
 test("a tap on a card's control reaches the control alone, and either is found by the card's name", () => {
   const said: string[] = [];
@@ -22,4 +25,36 @@ test("a tap on a card's control reaches the control alone, and either is found b
 test("a card with nothing to call is no button", () => {
   render(<CardSwitch leftTitle="指示灯" />);
   expect(screen.queryByRole("button")).toBeNull();
+});
+
+test.each([
+  ["small", undefined, 50],
+  ["middle", undefined, 60],
+  ["big", undefined, 72],
+  ["big", { height: 90 }, 90],
+] as const)("a %s card with %o is %d high, and its row gives up one unit for each line", (size, viewStyle, height) => {
+  render(<CardText leftTitle="设备分享" size={size} viewStyle={viewStyle} borderTop borderBottom />);
+  const heights = screen.UNSAFE_getAllByType(View).map((view) => StyleSheet.flatten(view.props.style)?.height);
+  expect(heights).toContain(height);
+  expect(heights).toContain(height - 2);
+});
+
+test("a card that can be chosen says whether it is, and its button is a thing apart", () => {
+  const said: string[] = [];
+  const card = (isTick: boolean) => (
+    <CardTick
+      leftTitle="落地灯"
+      isTick={isTick}
+      onPressEvent={() => said.push("card")}
+      buttonText="寻找"
+      buttonOnPressEvent={() => said.push("button")}
+    />
+  );
+  render(card(true));
+  expect(screen.getByRole("checkbox", { name: "落地灯" })).toBeChecked();
+  screen.rerender(card(false));
+  expect(screen.getByRole("checkbox", { name: "落地灯" })).not.toBeChecked();
+  fireEvent.press(screen.getByRole("button", { name: "寻找" }));
+  fireEvent.press(screen.getByText("落地灯"));
+  expect(said).toEqual(["button", "card"]);
 });

@@ -27,7 +27,7 @@ interface EmptyViewProps {
 export function EmptyView({ picture, text, above, between = 0, viewStyle, imageStyle }: EmptyViewProps) {
   return (
     <View style={[styles.box, viewStyle]}>
-      <Image source={picture} style={[styles.picture, { marginTop: above }, imageStyle]} />
+      <Image source={picture} resizeMode="contain" style={[styles.picture, { marginTop: above }, imageStyle]} />
       {Boolean(text) && <Text style={[styles.text, { marginTop: between }]}>{text}</Text>}
     </View>
   );

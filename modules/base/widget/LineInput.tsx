@@ -1,0 +1,43 @@
+import * as React from "react";
+import { type StyleProp, TextInput, type TextInputProps, type TextStyle, type ViewStyle } from "react-native";
+import { colors } from "../resource/colors";
+
+/** What `RowInput` and `CardInput` take. */
+export interface LineInputProps {
+  viewStyle?: StyleProp<ViewStyle>;
+  textInputStyle?: StyleProp<TextStyle>;
+  /** Further settings of the field; the properties named here win over them. */
+  textInputProps?: TextInputProps;
+  /** The text at first. */
+  defaultValue?: string;
+  placeholder?: string;
+  maxLength?: number;
+  /** Gets the whole new text. */
+  onChangeEvent?: (text: string) => void;
+}
+
+interface FieldProps {
+  input: LineInputProps;
+  look: TextStyle;
+  /** The text to show, if the line holds it; else the field keeps its own. */
+  value?: string;
+  onChange: (text: string) => void;
+}
+
+/** The one-line text field of a row or card. */
+export function LineField({ input, look, value, onChange }: FieldProps) {
+  const { placeholder = "请输入...", defaultValue = "" } = input;
+  return (
+    <TextInput
+      accessibilityLabel={placeholder}
+      placeholderTextColor={colors.order.inputPlaceholder}
+      style={[look, input.textInputStyle]}
+      {...input.textInputProps}
+      value={value}
+      defaultValue={value === undefined ? defaultValue : undefined}
+      placeholder={placeholder}
+      maxLength={input.maxLength}
+      onChangeText={onChange}
+    />
+  );
+}
