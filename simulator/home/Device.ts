@@ -27,11 +27,14 @@ export class Device {
   /** A battery device that rests hears nothing until a person wakes it. */
   @observable accessor awake = true;
   @observable accessor nickName: string;
+  @observable accessor firmwareVersion = "1.0.2";
+  /** The version to which the cloud would upgrade it; empty when it is up to date. */
+  @observable accessor newFirmware = "";
   @observable accessor elements: Element[];
   readonly properties = observable.map<string, ThingValue>();
 
   constructor(
-    readonly home: Home,
+    public home: Home,
     readonly product: Product,
     readonly iotId: string,
     /** The MAC address without colons, in upper case. */
@@ -54,6 +57,11 @@ export class Device {
     return this.hasPower && this.inRange && this.awake && this.product.netType !== "cloud";
   }
 
+  /** Proves to the IoT platform that the phone stands beside it. */
+  get token(): string {
+    return `token-${this.deviceName}`;
+  }
+
   element(id?: string | null): Element {
     const found = id ? this.elements.find((element) => element.id === id) : this.elements[0];
     if (!found) throw new Error(`${this.nickName} has no element ${id}`);
@@ -69,10 +77,29 @@ export class Device {
     this.product.react?.(this, properties);
   }
 
+  /** Answers a service with its output. */
+  serve(service: string, args: unknown): unknown {
+    const run = this.product.services?.[service];
+    if (!run) throw new Error(`${this.nickName} has no service ${service}`);
+    return run(this, args as never);
+  }
+
   /** The device itself changes, and tells phone and cloud. */
   @action report(properties: ThingPropertyMap): void {
     this.properties.merge(properties);
     this.home.world.onReport(this, properties);
+  }
+
+  @action upgradeTo(version: string): void {
+    this.firmwareVersion = version;
+    this.newFirmware = "";
+  }
+
+  /** Into the home's first room. */
+  @action moveTo(home: Home): void {
+    this.home = home;
+    for (const element of this.elements) element.roomId = home.room().id;
+    home.devices.push(this);
   }
 
   /** Pulls the plug, or puts it back in. */

@@ -1,4 +1,5 @@
 import type { ThingPropertyMap } from "../../modules/base/host/types";
+import type { BleScanMessage } from "../../modules/base/notice/messages";
 import type { Device } from "./Device";
 
 /** A kind of device, as its maker defines it. One file per kind. */
@@ -19,4 +20,8 @@ export interface Product {
   pictures: { open: string; close: string };
   /** What a write does beyond taking over the values, at once or later through `device.report`. */
   react?(device: Device, written: ThingPropertyMap): void;
+  /** What it can be asked beside its properties, by whatever road: each takes the arguments and answers the output. */
+  services?: Record<string, (device: Device, args: never) => unknown>;
+  /** How a new one shows itself to phones, where it differs from a lamp. */
+  advert?: Partial<BleScanMessage>;
 }

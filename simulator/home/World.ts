@@ -1,7 +1,11 @@
 import { action, computed, observable } from "mobx";
 import type { ThingPropertyMap } from "../../modules/base/host/types";
-import type { Device } from "./Device";
+import { Device, type DeviceOptions } from "./Device";
 import { Home } from "./Home";
+import { LocalScenes } from "./LocalScenes";
+import { MeshGroups } from "./MeshGroups";
+import { Newcomer } from "./Newcomer";
+import type { Product } from "./Product";
 
 // Stores of the program outlive a simulated phone: ids go on counting, so that nobody mistakes one for the last.
 let count = 0;
@@ -25,6 +29,9 @@ export class World {
   };
   readonly homes = observable.array<Home>([], { deep: false });
   @observable accessor currentId = "";
+  readonly newcomers = observable.array<Newcomer>([], { deep: false });
+  readonly meshGroups = new MeshGroups();
+  readonly localScenes = new LocalScenes();
 
   /** Set by the phone, which passes on what it and the cloud hear. */
   onReport: (device: Device, properties: ThingPropertyMap) => void = () => {};
@@ -47,6 +54,30 @@ export class World {
       if (found) return found;
     }
     return undefined;
+  }
+
+  /** Puts a new device near the phone, out of its box and switched on. */
+  @action unpack(product: Product, options?: DeviceOptions): Newcomer {
+    const device = new Device(this.home, product, this.newId(product.bundle), this.newMac(), {
+      ...options,
+      online: false,
+    });
+    const newcomer = new Newcomer(device);
+    this.newcomers.push(newcomer);
+    return newcomer;
+  }
+
+  newcomer(deviceName: string): Newcomer | undefined {
+    return this.newcomers.find(({ device }) => device.deviceName === deviceName.toUpperCase());
+  }
+
+  /** The cloud takes a new device into the current home, by whatever road it was added. */
+  @action bind(newcomer: Newcomer): Device {
+    const { device } = newcomer;
+    this.newcomers.remove(newcomer);
+    device.online = true;
+    device.moveTo(this.home);
+    return device;
   }
 
   newId(kind: string): string {

@@ -1,4 +1,5 @@
 import { DeviceEventEmitter, NativeModules } from "react-native";
+import { simulated } from "../../modules/base/device/index.web";
 import { HOST_EVENT_CHANNEL, type NativeEvent } from "../../modules/base/host/types";
 import type { CloudRequest } from "../cloud/area";
 import { Cloud } from "../cloud/Cloud";
@@ -10,6 +11,7 @@ import { BundleManager } from "./BundleManager";
 import { consoleLines } from "./consoleLines";
 import { meshReport, propertiesPush, statusPush } from "./events";
 import { createHost } from "./host";
+import { Permissions } from "./Permissions";
 import { PhoneState } from "./PhoneState";
 import { type Mount, Screen } from "./Screen";
 
@@ -53,6 +55,7 @@ export class Phone {
   /** Makes this phone the one on which the program runs. */
   install(): this {
     Object.assign(NativeModules, createHost(this));
+    simulated.permissions = new Permissions(this);
     return this;
   }
 
@@ -61,7 +64,7 @@ export class Phone {
   }
 
   /** Reports arrive after the answer to the command that caused them. */
-  private later(work: () => void): void {
+  later(work: () => void): void {
     setTimeout(work, REPORT_MS);
   }
 

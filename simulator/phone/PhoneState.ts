@@ -10,8 +10,11 @@ export class PhoneState {
   /** Runtime permissions. */
   readonly permissions = observable({ location: true, bluetooth: true, photos: true, microphone: true, camera: true });
   @observable accessor wifi = "Home-2.4G";
+  @observable accessor wifiPassword = "home2026";
   /** MHz */
   @observable accessor wifiFrequency = 2437;
   /** The phone's link to the mesh. */
   @observable accessor mesh = false;
+  /** The program keeps the screen from going dark. */
+  @observable accessor screenStaysOn = false;
 }

@@ -1,4 +1,11 @@
 import type { NativeEvent, ThingPropertyMap } from "../../modules/base/host/types";
+import type {
+  BleConfigMessage,
+  BleScanMessage,
+  FyProvisionMessage,
+  MeshEventMessage,
+  WLinkDeviceMessage,
+} from "../../modules/base/notice/messages";
 import type { Device } from "../home/Device";
 
 const push = (method: string, params: object): NativeEvent => ({
@@ -24,9 +31,9 @@ export function statusPush({ iotId, deviceName, product, canBeReachedByCloud }: 
 export const eventPush = ({ iotId }: Device, identifier: string, value: object): NativeEvent =>
   push("thing.events", { iotId, identifier, value });
 
-const meshEvent = (message: object): NativeEvent => ({ event: "qv_mesh_event", type: "", message });
+export const meshEvent = (message: MeshEventMessage): NativeEvent => ({ event: "qv_mesh_event", type: "", message });
 
-/** The mesh writes addresses with colons, the cloud without. */
+/** Property reports write addresses with colons, the cloud and every other event without. */
 const withColons = (mac: string) => mac.match(/../g)!.join(":");
 
 export const meshReport = ({ deviceName }: Device, properties: ThingPropertyMap): NativeEvent =>
@@ -39,4 +46,35 @@ export const bundleEvent = (type: "bundle_didappear" | "bundle_diddisappear", na
   event: "qv_bundle_event",
   type,
   message: { name },
+});
+
+/** Links, replies and upgrades of single devices. */
+export const bluetoothEvent = (message: object): NativeEvent => ({
+  event: "qv_bluetooth_event",
+  type: "LANBLE_BLUEOOTHT_MESSAGE",
+  message,
+});
+
+export const scanEvent = (message: BleScanMessage): NativeEvent => ({
+  event: "qv_bluetooth_event",
+  type: "LANBLE_SCAN_MESSAGE",
+  message,
+});
+
+export const wifiStepEvent = (message: BleConfigMessage): NativeEvent => ({
+  event: "qv_bluetooth_event",
+  type: "LANBLE_BLE_CONFIG_MESSAGE",
+  message,
+});
+
+export const fastBindEvent = (message: WLinkDeviceMessage | (BleScanMessage & { type: "scan" })): NativeEvent => ({
+  event: "qv_wlink_event",
+  type: "LANBLE_WLINK_MESSAGE",
+  message,
+});
+
+export const provisionEvent = (type: string, message: FyProvisionMessage = {}): NativeEvent => ({
+  event: "qv_feiyan_event",
+  type,
+  message,
 });

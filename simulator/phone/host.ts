@@ -1,9 +1,14 @@
 import { BUNDLE_MANAGER } from "../../modules/base/host/bundleManager";
 import type { HostModules } from "../../modules/base/host/modules";
+import { Bluetooth } from "./Bluetooth";
 import { Common } from "./Common";
+import { IotPlatform } from "./IotPlatform";
 import { Mesh } from "./Mesh";
 import { Network } from "./Network";
 import type { Phone } from "./Phone";
+import { Speech } from "./Speech";
+import { Util } from "./Util";
+import { WLink } from "./WLink";
 
 /** The host's modules as the program finds them. What a module lacks throws with its name: never a quiet success. */
 export function createHost(phone: Phone): HostModules {
@@ -13,8 +18,11 @@ export function createHost(phone: Phone): HostModules {
     QVCommon: common,
     RTNQVNetwork: new Network(phone),
     Qvmesh: new Mesh(phone),
-    Qvbluetooth: { blueToothIsEnable: () => phone.state.bluetooth },
-    RTNQVUtil: { isGPSEnabled: () => Promise.resolve(phone.state.location) },
+    Qvbluetooth: new Bluetooth(phone),
+    Qvwlink: new WLink(phone),
+    Qvaliiot: new IotPlatform(phone),
+    Qvspeech: new Speech(phone),
+    RTNQVUtil: new Util(phone),
     SystemAgent: common,
   };
   const listened = Object.entries(modules).map(([name, module]) => [name, listen(phone, name, module)]);
@@ -25,14 +33,15 @@ export function createHost(phone: Phone): HostModules {
 function listen(phone: Phone, name: string, module: object): object {
   return new Proxy(module, {
     get(target, property) {
-      const operation = `${name}.${String(property)}`;
       const work = Reflect.get(target, property) as unknown;
-      if (typeof work !== "function") {
-        // what frameworks ask of any object, a promise's `then` among them
-        if (typeof property === "symbol" || property === "then" || property === "toJSON") return work;
-        throw new Error(`The simulated phone has no ${operation}`);
-      }
-      return (...args: unknown[]) => phone.run(operation, args, () => work.apply(target, args) as unknown);
+      // what frameworks ask of any object, a promise's `then` among them
+      if (typeof property === "symbol" || property === "then" || property === "toJSON") return work;
+      const operation = `${name}.${property}`;
+      return (...args: unknown[]) =>
+        phone.run(operation, args, () => {
+          if (typeof work !== "function") throw new Error(`The simulated phone has no ${operation}`);
+          return work.apply(target, args) as unknown;
+        });
     },
   });
 }

@@ -1,14 +1,15 @@
 import type { Device, PermissionSet, PermissionStatus } from "./types";
 
-/** Stands in for the phone in the browser and in tests, which read and set it. */
+/** Who answers for the system's permissions. */
+interface Permissions {
+  status(set: PermissionSet): PermissionStatus;
+  /** Lets the user decide. */
+  ask(set: PermissionSet): Promise<void>;
+}
+
+/** Stands in for the phone in the browser and in tests. The simulated phone brings its own permissions. */
 export const simulated = {
-  permissions: {
-    location: "granted",
-    bluetooth: "granted",
-    photos: "granted",
-    microphone: "granted",
-    camera: "granted",
-  } as Record<PermissionSet, PermissionStatus>,
+  permissions: { status: () => "granted", ask: () => Promise.resolve() } as Permissions,
   android: { release: 14, apiLevel: 34 },
   clipboard: "",
   /** The addresses handed to other apps; none is followed. */
@@ -16,10 +17,9 @@ export const simulated = {
 };
 
 export const device: Device = {
-  checkPermissions: (set) => Promise.resolve({ [set]: simulated.permissions[set] }),
-  /** The user says yes, unless the permission is blocked. */
-  requestPermissions(set) {
-    if (simulated.permissions[set] === "denied") simulated.permissions[set] = "granted";
+  checkPermissions: (set) => Promise.resolve({ [set]: simulated.permissions.status(set) }),
+  async requestPermissions(set) {
+    await simulated.permissions.ask(set);
     return device.checkPermissions(set);
   },
   androidVersion: () => simulated.android,

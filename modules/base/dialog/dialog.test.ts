@@ -1,5 +1,6 @@
-import { NativeModules } from "react-native";
+import { Phone } from "../../../simulator/phone/Phone";
 import { ErrorCode } from "./ErrorCode";
+import { ModalUtil } from "./ModalUtil";
 import { withLoading } from "./withLoading";
 
 const faults = [{ statusCode: 3, faultTypeName: "设备离线" }];
@@ -41,30 +42,37 @@ test("empty is what has nothing to show", () => {
 });
 
 describe("on the phone's screen", () => {
-  let shown: string[];
+  let phone: Phone;
   beforeEach(() => {
     jest.useFakeTimers();
-    shown = [];
-    NativeModules.QVCommon = {
-      showLoading: (text: string) => shown.push(`loading ${text}`),
-      dismissLoading: () => shown.push("done"),
-      showMessage: (text: string) => shown.push(text),
-    };
+    phone = new Phone(() => () => {}).install();
   });
+  const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
 
   test("a known fault is named with its device, an unknown one by the fallback, and codes compare by type", () => {
     for (const code of [3, "3"]) ErrorCode.errorToast(code, "客厅灯", "绑定失败", faults);
     ErrorCode.errorToast(9, "客厅灯", "", null);
-    expect(shown).toEqual(["客厅灯设备离线", "绑定失败"]);
+    expect(phone.toasts).toEqual(["客厅灯设备离线", "绑定失败"]);
+  });
+
+  test("a question is answered by the button that the user presses", async () => {
+    for (const [button, answer] of [false, true].entries()) {
+      const answered = ModalUtil.onTip("删除设备");
+      phone.screen.answer(phone.dialog!, button);
+      expect(await answered).toBe(answer);
+    }
+    const name = ModalUtil.onInputTip("灯", "名称", "确认");
+    phone.screen.answer(phone.dialog!, 0, "客厅灯");
+    expect(await name).toBe("客厅灯");
   });
 
   test("the indicator closes also when the work fails, but not under the work that follows at once", async () => {
     await expect(withLoading("1", () => Promise.reject(new Error("no")))).rejects.toThrow("no");
     const next = withLoading("2", () => new Promise((resolve) => setTimeout(resolve, 1000)));
-    await jest.advanceTimersByTimeAsync(999);
-    expect(shown).toEqual(["loading 1", "loading 2"]);
-    await jest.advanceTimersByTimeAsync(10);
+    await pass(999);
+    expect(phone.loading).toBe("2");
+    await pass(10);
     await next;
-    expect(shown).toEqual(["loading 1", "loading 2", "done"]);
+    expect(phone.loading).toBeUndefined();
   });
 });

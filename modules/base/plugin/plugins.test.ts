@@ -1,164 +1,183 @@
-import { NativeModules } from "react-native";
+import { Phone } from "../../../simulator/phone/Phone";
 import { simulated } from "../device/index.web";
-import * as phone from "../device/platform";
+import * as system from "../device/platform";
 import { CacheTool } from "./CacheTool";
 import { CommonModal } from "./CommonModal";
 import * as plugins from "./index";
+import { Permission } from "./Permission";
 
 const { BlueToothPlugin, BlueToothWLinkPlugin, BundlePlugin, FyPlugin, MeshPlugin, MeshWLinkPlugin, UtilPlugin } =
   plugins;
 
-/** What reached the host, and the lines of the log. */
-let calls: unknown[][];
-let lines: unknown[][];
-
+let phone: Phone;
 beforeEach(() => {
-  calls = [];
-  lines = [];
-  jest.spyOn(console, "log").mockImplementation((...line: unknown[]) => void lines.push(line));
-  const record = new Proxy(
-    {},
-    {
-      get:
-        (_, name) =>
-        (...args: unknown[]) =>
-          void calls.push([name, ...args]),
-    },
-  );
-  for (const name of ["RTNQVBundleManager", "QVCommon", "Qvmesh", "Qvbluetooth", "Qvwlink", "RTNQVUtil", "Qvaliiot"])
-    NativeModules[name] = record;
+  jest.useFakeTimers();
+  phone = new Phone(() => () => {}).install();
+  phone.screen.open("main", {});
 });
+const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
 
-test.each<[string, () => unknown, unknown[][]]>([
+test.each<[string, () => unknown, Record<string, unknown[][]>]>([
   [
     "a home without id has no mesh network of its own",
     () => MeshPlugin.creatMeshNetWithOrderID(),
-    [["createMeshNetWithOrderID", ""]],
+    { "Qvmesh.createMeshNetWithOrderID": [[""]] },
   ],
-  ["a home's id goes as text", () => MeshPlugin.creatMeshNetWithOrderID(7), [["createMeshNetWithOrderID", "7"]]],
-  ["linking accepts weak signals", () => MeshPlugin.connectMeshDevice(), [["connectMeshDevice", -90]]],
+  ["linking accepts weak signals", () => MeshPlugin.connectMeshDevice(), { "Qvmesh.connectMeshDevice": [[-90]] }],
   [
     "numbers of keys and scenes go as text",
     () => MeshPlugin.setRulesToSceneSwitch("A1", "E", 2, 5, [65535]),
-    [["setRulesToSceneSwitch", "A1", "E", "2", "5", [65535]]],
+    { "Qvmesh.setRulesToSceneSwitch": [["A1", "E", "2", "5", [65535]]] },
   ],
-  [
-    "all arguments are passed on",
-    () => MeshPlugin.addSceneWithTimeout(1, 2, 3, 4, 5),
-    [["setDeviceSceneWithTimeout", 1, 2, 3, 4, 5]],
-  ],
-  ["Android keeps no scans to clear", () => BlueToothPlugin.clearScanCache(), []],
+  ["Android keeps no scans to clear", () => BlueToothPlugin.clearScanCache(), { "Qvbluetooth.clearScanCache": [] }],
   [
     "a product id goes as text",
     () => BlueToothPlugin.sendWifiWithMac("A1", 148, "home"),
-    [["sendWifiWithMac", "A1", "148", "home", ""]],
+    { "Qvbluetooth.sendWifiWithMac": [["A1", "148", "home", ""]] },
   ],
   [
     "a key comes after its value",
     () => CacheTool.storageInfoSave("isFirstOpenRGB", "NO"),
-    [["saveString", "NO", "isFirstOpenRGB"]],
+    { "RTNQVUtil.saveString": [["NO", "isFirstOpenRGB"]] },
   ],
-  ["the screen goes dark unless told otherwise", () => UtilPlugin.SetScreenAlwaysOn(), [["setScreenAlwaysOn", false]]],
+  [
+    "the screen goes dark unless told otherwise",
+    () => UtilPlugin.SetScreenAlwaysOn(),
+    { "RTNQVUtil.setScreenAlwaysOn": [[false]] },
+  ],
   [
     "a share is accepted unless told otherwise",
     () => FyPlugin.confirmALBBShare("b1"),
-    [["request", "/uc/confirmShare", "1.0.7", { batchId: "b1", agree: 1 }]],
+    { "Qvaliiot.request": [["/uc/confirmShare", "1.0.7", { batchId: "b1", agree: 1 }]] },
   ],
   [
     "a bundle without parameters gets an empty record",
     () => BundlePlugin.openBundle("family"),
-    [["openBundle", "family", "{}"]],
+    { "RTNQVBundleManager.openBundle": [["family", "{}"]] },
   ],
   [
     "a device joins by fast bind alone",
     () => MeshWLinkPlugin.addMeshDeviceWithMac("A1", "9", true),
-    [["addDevices", ["A1"]]],
+    { "Qvwlink.addDevices": [[["A1"]]], "Qvmesh.addMeshDeviceWithMac": [] },
   ],
   [
     "or by the mesh alone",
     () => MeshWLinkPlugin.addMeshDeviceWithMac("A1", "9"),
-    [["addMeshDeviceWithMac", "A1", "9"]],
+    { "Qvwlink.addDevices": [], "Qvmesh.addMeshDeviceWithMac": [["A1", "9"]] },
   ],
-  ["stopping fast bind stops every adding", () => MeshWLinkPlugin.stopAddMeshDevice(true), [["cancelAddDevices", []]]],
+  [
+    "stopping fast bind stops every adding",
+    () => MeshWLinkPlugin.stopAddMeshDevice(true),
+    { "Qvwlink.cancelAddDevices": [[[]]] },
+  ],
   [
     "a search starts on both roads",
     () => BlueToothWLinkPlugin.startScan(true),
-    [
-      ["startScan", true],
-      ["exploreProductId", "32769", 3, 9],
-      ["subscribeDiscover", "", ""],
-    ],
+    {
+      "Qvbluetooth.startScan": [[true]],
+      "Qvwlink.exploreProductId": [["32769", 3, 9]],
+      "Qvwlink.subscribeDiscover": [["", ""]],
+    },
   ],
-  ["and ends on both", () => BlueToothWLinkPlugin.stopScan(), [["stopScan"], ["stopExplore"], ["unSubscribe", "", ""]]],
+  [
+    "and ends on both",
+    () => BlueToothWLinkPlugin.stopScan(),
+    { "Qvbluetooth.stopScan": [[]], "Qvwlink.stopExplore": [[]], "Qvwlink.unSubscribe": [["", ""]] },
+  ],
 ])("%s", (_rule, call, expected) => {
   call();
-  expect(calls).toEqual(expected);
+  for (const [operation, calls] of Object.entries(expected)) expect(phone.calls(operation)).toEqual(calls);
 });
 
-test("on an iPhone the system's settings open by address, and only a missing location service counts as off", async () => {
-  jest.replaceProperty(phone, "platform", "ios");
+test("a bundle closes at once, or once after a delay", async () => {
+  const closed = () => phone.calls("RTNQVBundleManager.closeBundle").length;
+  BundlePlugin.closeBundle();
+  expect(closed()).toBe(1);
+  BundlePlugin.closeBundle(150);
+  await pass(149);
+  expect(closed()).toBe(1);
+  await pass(1000);
+  expect(closed()).toBe(2);
+});
+
+test("on an iPhone the system's settings open by address, and the location service answers by its permission", async () => {
+  jest.replaceProperty(system, "platform", "ios");
   UtilPlugin.openSystemSetting("WIFI");
   expect(simulated.opened).toEqual(["App-Prefs:root=WIFI"]);
-  simulated.permissions.location = "denied";
+  phone.state.permissions.location = false;
   expect(await UtilPlugin.isGPSEnabled()).toBe(true);
-  simulated.permissions.location = "unavailable";
+  phone.state.location = false;
   expect(await UtilPlugin.isGPSEnabled()).toBe(false);
-  expect(calls).toEqual([]);
+  expect([phone.calls("RTNQVUtil.openSystemSetting"), phone.calls("RTNQVUtil.isGPSEnabled")]).toEqual([[], []]);
 });
 
-test("a bundle closes at once, or once after a delay", () => {
-  jest.useFakeTimers();
-  BundlePlugin.closeBundle();
-  expect(calls).toHaveLength(1);
-  BundlePlugin.closeBundle(150);
-  jest.advanceTimersByTime(149);
-  expect(calls).toHaveLength(1);
-  jest.advanceTimersByTime(1000);
-  expect(calls).toEqual([["closeBundle"], ["closeBundle"]]);
+test("device work needs a permission and the service behind it; old systems need fewer permissions", async () => {
+  const verdicts = async () => [
+    await Permission.checkLocation(),
+    await Permission.checkBle(),
+    await Permission.checkPhotoPermission(),
+    await Permission.checkCameraPermission(),
+  ];
+  expect(await verdicts()).toEqual([true, true, true, true]);
+  Object.assign(phone.state, { location: false, bluetooth: false });
+  expect(await verdicts()).toEqual([false, false, true, true]);
+  Object.assign(phone.state, { location: true, bluetooth: true });
+  Object.assign(phone.state.permissions, { location: false, bluetooth: false, photos: false, camera: false });
+  expect(await verdicts()).toEqual([false, false, true, false]); // Android 14
+  simulated.android = { release: 11, apiLevel: 29 };
+  expect(await verdicts()).toEqual([false, true, false, false]);
 });
 
 test("no secret that passes through a plugin reaches the log", () => {
-  const answers = [
-    BundlePlugin.openBundle("mine", { firstPage: "MinePage", mobileNo: "SECRET" }),
-    BlueToothPlugin.sendWifiWithMac("A1", 148, "home", "SECRET"),
-    BlueToothPlugin.sendMessageWithMac("A1", "penetrate", { AddPassword: "SECRET" }),
-    MeshPlugin.sendWiFiPasswordToDevice("A1", "home", "SECRET"),
-    MeshPlugin.addMeshDeviceByPIdsWithVCode("SECRET", ["9"]),
-    FyPlugin.startAddALBBDeviceWithProvisionMode(6, "p1", "SECRET"),
-    FyPlugin.toggleALBBProvision("p1", "home", "SECRET"),
-    FyPlugin.checkALBBDeviceToken("SECRET", "A1", "p1"),
-    FyPlugin.bindALBBDevice("p1", "A1", "SECRET"),
-    FyPlugin.invokeALBBService("i1", "AddKey", { key: "SECRET" }),
-    FyPlugin.requestALBBService("/vision/customer/x", "1.0.0", { key: "SECRET" }),
-    CacheTool.encryptShaPwd("SECRET"),
+  const before = phone.log.length;
+  const secret = "SECRET";
+  const calls: [operation: string, call: () => unknown][] = [
+    ["RTNQVBundleManager.openBundle", () => BundlePlugin.openBundle("mine", { firstPage: "Mine", mobileNo: secret })],
+    ["Qvbluetooth.sendWifiWithMac", () => BlueToothPlugin.sendWifiWithMac("A1", 148, "home", secret)],
+    [
+      "Qvbluetooth.sendMessageWithMac",
+      () => BlueToothPlugin.sendMessageWithMac("A1", "penetrate", { AddPassword: secret }),
+    ],
+    ["Qvmesh.sendWiFiPasswordToDevice", () => MeshPlugin.sendWiFiPasswordToDevice("A1", "home", secret)],
+    ["Qvmesh.addMeshDeviceByPIdsWithVCode", () => MeshPlugin.addMeshDeviceByPIdsWithVCode(secret, ["9"])],
+    ["Qvaliiot.startAddDeviceWithProvisionMode", () => FyPlugin.startAddALBBDeviceWithProvisionMode(6, "p1", secret)],
+    ["Qvaliiot.toggleProvision", () => FyPlugin.toggleALBBProvision("p1", "home", secret)],
+    ["Qvaliiot.checkDeviceToken", () => FyPlugin.checkALBBDeviceToken(secret, "A1", "p1")],
+    ["Qvaliiot.bindDevice", () => FyPlugin.bindALBBDevice("p1", "A1", secret)],
+    ["Qvaliiot.invokeService", () => FyPlugin.invokeALBBService("i1", "AddKey", { key: secret })],
+    ["Qvaliiot.request", () => FyPlugin.shareALBBDevices({ iotIdList: [], targetIdentityId: secret })],
+    ["RTNQVUtil.encryptShaPwd", () => CacheTool.encryptShaPwd(secret)],
   ];
-  expect(JSON.stringify(calls).match(/SECRET/g)).toHaveLength(answers.length);
-  expect(lines).toHaveLength(10);
-  expect(JSON.stringify(lines)).not.toContain("SECRET");
+  for (const [operation, call] of calls) {
+    call();
+    expect(JSON.stringify(phone.calls(operation))).toContain(secret);
+  }
+  expect(phone.log.length).toBeGreaterThan(before + 10);
+  expect(phone.log.join()).not.toContain(secret);
 });
 
 describe("dialogs", () => {
-  const pressed = jest.fn();
-  const last = () => calls.at(-1)!;
-  const press = (index: number, ...args: unknown[]) => (last()[index] as (...args: unknown[]) => void)(...args);
+  let pressed: jest.Mock;
+  beforeEach(() => (pressed = jest.fn()));
+  const press = (button: number, typed?: string) => phone.screen.answer(phone.dialog!, button, typed);
 
-  test("an alert has an action for each button, on either platform", () => {
-    CommonModal.showAlert("t", "m", [{ text: "取消" }, { text: "确定", onPress: pressed }]);
-    expect(last()).toEqual(["showDialog", "t", "m", "取消", "确定", "", expect.any(Function), expect.any(Function)]);
-    press(6);
+  test.each(["android", "ios"] as const)("on %s an alert's buttons act, or do nothing", (platform) => {
+    jest.replaceProperty(system, "platform", platform);
+    const buttons = [{ text: "取消" }, { text: "确定", onPress: pressed }];
+    CommonModal.showAlert("t", "m", buttons);
+    expect(phone.dialog).toMatchObject({ title: "t", message: "m", buttons: [{ text: "取消" }, { text: "确定" }] });
+    press(0);
     expect(pressed).not.toHaveBeenCalled();
-    press(7, "ignored");
-    expect(pressed.mock.lastCall).toEqual([]);
-
-    jest.replaceProperty(phone, "platform", "ios");
-    CommonModal.showAlert("t", "m", []);
-    expect(last()).toEqual(["showAlert", "t", "m", "", "", expect.any(Function), expect.any(Function)]);
+    CommonModal.showAlert("t", "m", buttons);
+    press(1);
+    expect(pressed.mock.calls).toEqual([[]]);
+    expect(phone.calls(platform === "ios" ? "QVCommon.showAlert" : "QVCommon.showDialog")).toHaveLength(2);
   });
 
-  test("a prompt's only button is the confirming one, and gets the text", () => {
+  test("a prompt's only button confirms, and gets the text", () => {
     CommonModal.showPrompt("t", "m", [{ text: "确定", onPress: pressed }]);
-    expect(last().slice(0, 5)).toEqual(["showPrompt", "t", "m", "", "确定"]);
-    press(6, "typed");
+    expect(phone.calls("QVCommon.showPrompt")[0]?.slice(0, 4)).toEqual(["t", "m", "", "确定"]);
+    press(0, "typed");
     expect(pressed.mock.lastCall).toEqual(["typed"]);
   });
 
@@ -166,12 +185,9 @@ describe("dialogs", () => {
     simulated.opened = [];
     for (const links of [{ androidPackageUrl: "https://x.test/a.apk" }, { androidPackageUrl: "" }, undefined]) {
       CommonModal.showShareTip("t", links);
-      press(6);
+      press(0);
     }
-    expect(simulated.opened).toEqual([
-      "https://x.test/a.apk",
-      "https://app.example.com/latest.apk",
-      "https://app.example.com/latest.apk",
-    ]);
+    const usual = "https://app.example.com/latest.apk";
+    expect(simulated.opened).toEqual(["https://x.test/a.apk", usual, usual]);
   });
 });

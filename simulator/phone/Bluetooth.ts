@@ -1,0 +1,142 @@
+import type { BleOtaParams, BluetoothHost } from "../../modules/base/host/bluetooth";
+import type { Device } from "../home/Device";
+import { bluetoothEvent, scanEvent, wifiStepEvent } from "./events";
+import type { Phone } from "./Phone";
+import { failed, ok } from "./replies";
+
+const LINK_MS = 600;
+const SCAN_MS = 1000;
+const WIFI_MS = 2000;
+const OTA_STEP_MS = 800;
+
+type Timer = ReturnType<typeof setTimeout>;
+
+/** Direct links from the phone to single devices. */
+export class Bluetooth implements BluetoothHost {
+  private scan: Timer | undefined;
+  private readonly linked = new Set<Device>();
+  private readonly upgrades = new Map<Device, Timer>();
+  /** Devices that have joined the Wi-Fi. */
+  private readonly online = new Set<Device>();
+
+  constructor(private readonly phone: Phone) {}
+
+  blueToothIsEnable(): boolean {
+    return this.phone.state.bluetooth;
+  }
+
+  // New devices
+
+  startScan(): void {
+    this.stopScan();
+    this.scan = setInterval(() => {
+      if (!this.phone.state.bluetooth) return;
+      for (const { advert } of this.phone.world.newcomers) if (advert) this.phone.raise(scanEvent(advert));
+    }, SCAN_MS);
+  }
+
+  stopScan(): void {
+    clearInterval(this.scan);
+  }
+
+  clearScanCache(): void {
+    // nothing is kept from earlier scans
+  }
+
+  /** Known or new; a resting device hears nothing. */
+  private near(deviceName: string): Device | undefined {
+    const { world, state } = this.phone;
+    const device = world.newcomer(deviceName)?.device ?? world.device(deviceName.toUpperCase());
+    return state.bluetooth && device?.hasPower && device.inRange && device.awake ? device : undefined;
+  }
+
+  async switchToGattService(deviceName: string) {
+    return this.near(deviceName) ? ok() : failed();
+  }
+
+  /** The device tries the Wi-Fi, and hands over its token once it is in. */
+  sendWifiWithMac(mac: string, _productId: string, ssid: string, password: string): void {
+    const { wifi, wifiPassword } = this.phone.state;
+    const device = this.near(mac);
+    const joins = device && ssid === wifi && password === wifiPassword;
+    setTimeout(() => {
+      if (joins) this.online.add(device);
+      this.phone.raise(
+        wifiStepEvent(
+          joins ? { type: "config_setWIFI", mac, result: { token: device.token } } : { type: "config_fail", mac },
+        ),
+      );
+    }, WIFI_MS);
+  }
+
+  getDeviceToken(deviceName: string): string {
+    const device = this.near(deviceName);
+    return device && this.online.has(device) ? device.token : "";
+  }
+
+  notifyAddBleDeviceResult(): void {
+    // the device shows it by its light
+  }
+
+  stopAddBleDevice(): void {
+    // it is over by then
+  }
+
+  // A lock and its messages
+
+  async connectDevice(mac: string) {
+    setTimeout(() => {
+      const device = this.near(mac);
+      if (device) this.linked.add(device);
+      this.phone.raise(bluetoothEvent({ type: "connect", mac, code: device ? 200 : 100 }));
+    }, LINK_MS);
+    return ok();
+  }
+
+  disconnectDevice(deviceName = ""): void {
+    for (const device of this.linked) {
+      if (deviceName && device !== this.near(deviceName)) continue;
+      this.linked.delete(device);
+      this.phone.later(() => this.phone.raise(bluetoothEvent({ type: "disconnect", mac: device.deviceName })));
+    }
+  }
+
+  async sendMessageWithMac(mac: string, _channel: string, message: Record<string, unknown>) {
+    const device = this.near(mac);
+    if (!device || !this.linked.has(device)) return failed();
+    const result = Object.fromEntries(
+      Object.entries(message).map(([command, payload]) => [command, device.serve(command, payload)]),
+    );
+    this.phone.later(() => this.phone.raise(bluetoothEvent({ type: "properties", mac, code: 200, result })));
+    return ok();
+  }
+
+  // Firmware
+
+  startOTA(mac: string, { version }: BleOtaParams): void {
+    const device = this.near(mac);
+    const report = (type: string, result: object) =>
+      this.phone.raise(bluetoothEvent({ key: "BLE_OTA_MESSAGE", type, mac, result }));
+    const finish = (code: number, message: string) => report("result", { code, deviceName: mac, message, version });
+    if (!device) {
+      this.phone.later(() => finish(100, "设备连接失败"));
+      return;
+    }
+    let progress = 0;
+    const step = () => {
+      if (!this.near(mac)) return finish(100, "设备连接失败");
+      progress += 0.25;
+      report("progress", { progress });
+      if (progress < 1) return void this.upgrades.set(device, setTimeout(step, OTA_STEP_MS));
+      device.upgradeTo(version);
+      finish(200, "");
+    };
+    this.phone.later(() => report("status", { message: "正在升级" }));
+    this.upgrades.set(device, setTimeout(step, OTA_STEP_MS));
+  }
+
+  cancelOTA(mac: string): void {
+    const device = this.near(mac);
+    if (device) clearTimeout(this.upgrades.get(device));
+  }
+}

@@ -1,0 +1,105 @@
+import type { IotPlatformHost } from "../../modules/base/host/iotPlatform";
+import type { NativeResult, ThingPropertyMap } from "../../modules/base/host/types";
+import { IotPlatformCalls } from "../cloud/IotPlatformCalls";
+import { provisionEvent } from "./events";
+import type { Phone } from "./Phone";
+import { failed, ok } from "./replies";
+
+const BOUND_ALREADY = 2064;
+const UNBIND_MS = 1000;
+const QR_MS = 800;
+
+/** The road to Alibaba's IoT platform, and the adding of its devices by QR code. */
+export class IotPlatform implements IotPlatformHost {
+  /** Under way: the product that is being added. */
+  private productKey = "";
+  private readonly calls: IotPlatformCalls;
+
+  constructor(private readonly phone: Phone) {
+    this.calls = new IotPlatformCalls(phone.world);
+  }
+
+  async loginALBBAccount() {
+    return this.phone.state.network ? ok() : failed(1004, "网络不可用");
+  }
+
+  async setProperties(iotId: string, properties: ThingPropertyMap) {
+    const device = this.reachable(iotId);
+    device?.write(properties);
+    return device ? ok() : failed();
+  }
+
+  async invokeService(iotId: string, service: string, args: object) {
+    const device = this.reachable(iotId);
+    return device ? ok({ data: device.serve(service, args) }) : failed();
+  }
+
+  private reachable(iotId: string) {
+    const device = this.phone.world.device(iotId);
+    return this.phone.state.network && device?.canBeReachedByCloud ? device : undefined;
+  }
+
+  // Adding by QR code
+
+  startAddDeviceWithProvisionMode(_mode: number, productKey: string): void {
+    this.productKey = productKey;
+    this.phone.later(() => this.phone.raise(provisionEvent("qvProvisionPrepare")));
+  }
+
+  toggleProvision(productKey: string, ssid: string, password: string): void {
+    const qrcode = JSON.stringify({ productKey, ssid, password });
+    setTimeout(() => this.productKey && this.phone.raise(provisionEvent("qvProvisionQR", { qrcode })), QR_MS);
+  }
+
+  stopAddDevice(): void {
+    this.productKey = "";
+  }
+
+  /** Somebody holds the phone's QR code before the new device. */
+  readQrCode(): void {
+    const { productKey, phone } = this;
+    const newcomer = phone.world.newcomers.find(({ device }) => device.product.productKey === productKey);
+    if (!newcomer) return;
+    phone.raise(provisionEvent("qvProvisioning"));
+    const { deviceName, token } = newcomer.device;
+    setTimeout(() => {
+      if (this.productKey !== productKey) return;
+      phone.raise(provisionEvent("qvProvisionedResult", { data: { productKey, deviceName, token } }));
+    }, QR_MS);
+  }
+
+  async getDeviceToken(_productKey: string, deviceName: string): Promise<string> {
+    const newcomer = this.phone.world.newcomer(deviceName);
+    if (!newcomer) throw new Error("设备无响应");
+    return newcomer.device.token;
+  }
+
+  // Binding
+
+  async checkDeviceToken(token: string, deviceName: string) {
+    const { world } = this.phone;
+    const device = world.newcomer(deviceName)?.device ?? world.device(deviceName);
+    return device?.token === token ? ok() : failed();
+  }
+
+  async bindDevice(_productKey: string, deviceName: string, token: string) {
+    const { world } = this.phone;
+    const newcomer = world.newcomer(deviceName);
+    if (world.device(deviceName)) return failed(BOUND_ALREADY, "设备已被绑定");
+    if (newcomer?.device.token !== token) return failed();
+    const { iotId } = world.bind(newcomer);
+    return { ...ok({ iotId }), data: { iotId } };
+  }
+
+  async unbindDevice(iotId: string) {
+    const device = this.reachable(iotId);
+    if (!device) return failed();
+    setTimeout(() => device.home.remove(device), UNBIND_MS);
+    return ok();
+  }
+
+  async request(path: string, _version: string, parameters: object): Promise<NativeResult> {
+    if (!this.phone.state.network) return failed(1004, "网络不可用");
+    return ok(this.calls.answer(path, parameters));
+  }
+}
