@@ -99,17 +99,20 @@ const layers = {
 const lifecycle =
   /^(UNSAFE_)?component(WillMount|DidMount|WillReceiveProps|WillUpdate|DidUpdate|WillUnmount|DidCatch)$|^(shouldComponentUpdate|getSnapshotBeforeUpdate|getDerivedStateFrom(Props|Error))$/;
 
-/** The base page counts on its own lifecycle methods: a derived page that replaces one loses events or never closes. */
-const pageHooks = {
+/**
+ * Only a class that extends React's own takes React's lifecycle methods. A base page counts on its own: a derived page
+ * that replaced one would lose events, or never close.
+ */
+const lifecycleHooks = {
   create(context) {
     const check = (node) => {
       const parent = node.superClass;
       const parentName = parent?.type === "MemberExpression" ? parent.property.name : parent?.name;
-      if (!/Page/.test(parentName ?? "")) return;
+      if (!parent || /^(Pure)?Component$/.test(parentName)) return;
       for (const member of node.body.body) {
         const name = member.key?.name ?? member.key?.value;
         if (lifecycle.test(name))
-          context.report({ node: member.key, message: `A page leaves ${name} to its base page: use its hooks.` });
+          context.report({ node: member.key, message: `${name} belongs to the base class: use its hooks.` });
       }
     };
     return { ClassDeclaration: check, ClassExpression: check };
@@ -129,5 +132,5 @@ const overrideMethods = {
 
 export default {
   meta: { name: "house" },
-  rules: { layers, "page-hooks": pageHooks, "override-methods": overrideMethods },
+  rules: { layers, "lifecycle-hooks": lifecycleHooks, "override-methods": overrideMethods },
 };
