@@ -115,7 +115,10 @@ class Scope {
   }
 
   async type(target: string, text: string): Promise<void> {
-    fireEvent.changeText(this.find(target), text);
+    const field = this.find(target);
+    // a phone tells a field both
+    if (field.props.onChange) fireEvent(field, "change", { nativeEvent: { text } });
+    fireEvent.changeText(field, text);
     await this.phone.pass(MOMENT);
   }
 
@@ -136,13 +139,21 @@ class Scope {
 
   /** What a control holds: a switch true or false, a slider its number, a field its text. */
   value(target: string): string | number | boolean | undefined {
-    const { props } = this.find(target);
-    return (
-      props.accessibilityState?.checked ??
-      props.accessibilityValue?.now ??
-      props.accessibilityValue?.text ??
-      props.value
-    );
+    // a text may lie in the control that it names
+    for (let node: ReactTestInstance | null = this.find(target); node; node = node.parent) {
+      if (typeof node.type !== "string") continue;
+      const { accessibilityState: state, accessibilityValue: amount, value, ...props } = node.props;
+      const held =
+        state?.checked ??
+        props["aria-checked"] ??
+        amount?.now ??
+        props["aria-valuenow"] ??
+        amount?.text ??
+        props["aria-valuetext"] ??
+        value;
+      if (held !== undefined) return held;
+    }
+    return undefined;
   }
 
   private find(target: string): ReactTestInstance {
@@ -168,16 +179,20 @@ class Scope {
 /** What a person would call by that name; of two that lie in each other, the outer one. */
 function matches(root: ReactTestInstance, target: string): ReactTestInstance[] {
   const queries = within(root);
-  const all = new Set([
-    ...queries.queryAllByLabelText(target),
-    ...queries.queryAllByText(target),
-    ...queries.queryAllByPlaceholderText(target),
-  ]);
+  const controls = [...queries.queryAllByLabelText(target), ...queries.queryAllByPlaceholderText(target)];
+  // the text beside a switch or field that bears its name is no second thing, unless it can be pressed
+  const texts = queries.queryAllByText(target).filter((text) => controls.length === 0 || isPressable(text));
+  const all = new Set([...controls, ...texts]);
   const isInside = (node: ReactTestInstance) => {
     for (let outer = node.parent; outer; outer = outer.parent) if (all.has(outer)) return true;
     return false;
   };
   return [...all].filter((node) => !isInside(node));
+}
+
+function isPressable(text: ReactTestInstance): boolean {
+  for (let node: ReactTestInstance | null = text; node; node = node.parent) if (node.props.onPress) return true;
+  return false;
 }
 
 const texts = (root: ReactTestInstance) =>

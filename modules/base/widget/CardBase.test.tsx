@@ -5,7 +5,7 @@ import { CardSwitch } from "./CardSwitch";
 import { CardText } from "./CardText";
 import { CardTick } from "./CardTick";
 
-test("a tap on a card's control reaches the control alone, and either is found by the card's name", () => {
+test("a tap on a card's control reaches the control alone", () => {
   const said: string[] = [];
   render(
     <CardSwitch
@@ -16,15 +16,16 @@ test("a tap on a card's control reaches the control alone, and either is found b
       switchOnPressEvent={() => said.push("switch")}
     />,
   );
-  fireEvent.press(screen.getByRole("switch", { name: "指示灯" }));
+  fireEvent.press(screen.getByRole("switch", { name: "开关" }));
   fireEvent.press(screen.getByRole("button", { name: "指示灯" }));
   fireEvent(screen.getByText("客厅"), "longPress");
   expect(said).toEqual(["switch", "card", "card, long"]);
 });
 
-test("a card with nothing to call is no button", () => {
+test("a card with nothing to call is no button, and its switch bears its name", () => {
   render(<CardSwitch leftTitle="指示灯" />);
   expect(screen.queryByRole("button")).toBeNull();
+  expect(screen.getByRole("switch", { name: "指示灯" })).toBeTruthy();
 });
 
 test.each([

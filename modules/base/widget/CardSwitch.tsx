@@ -4,7 +4,6 @@ import { SwitchEnd, type SwitchEndProps } from "./rightEnds";
 
 export class CardSwitch extends CardBase<CardBaseProps & SwitchEndProps> {
   override customComponent() {
-    const { leftTitle, title } = this.props;
-    return <SwitchEnd {...this.props} name={leftTitle || title} />;
+    return <SwitchEnd {...this.props} />;
   }
 }

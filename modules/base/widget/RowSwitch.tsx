@@ -5,7 +5,7 @@ import { RowBase, type RowBaseProps } from "./RowBase";
 export function RowSwitch(props: RowBaseProps & SwitchEndProps) {
   return (
     <RowBase {...props}>
-      <SwitchEnd {...props} name={props.leftTitle || props.title} />
+      <SwitchEnd {...props} />
     </RowBase>
   );
 }

@@ -12,6 +12,7 @@ import { colors } from "../resource/colors";
 import { dimens } from "../resource/dimens";
 import { images } from "../resource/images";
 import { CustomSwitch, type CustomSwitchProps } from "./CustomSwitch";
+import type { LineProps } from "./LineLabel";
 
 export interface ArrowEndProps {
   rightIcon?: ImageSourcePropType;
@@ -43,11 +44,12 @@ export interface SwitchEndProps {
   switchOnPressEvent?: CustomSwitchProps["onPressEvent"];
 }
 
-/** A switch that bears the name of its line. */
-export function SwitchEnd({ name, ...end }: SwitchEndProps & { name?: string }) {
+/** A switch that bears the name of its line, unless the line is itself a button of that name. */
+export function SwitchEnd(end: SwitchEndProps & LineProps) {
+  const isButton = Boolean(end.onPressEvent ?? end.onLongPressEvent);
   return (
     <CustomSwitch
-      accessibilityLabel={name}
+      accessibilityLabel={isButton ? undefined : end.leftTitle || end.title}
       viewStyle={end.switchViewStyle}
       value={end.switchValue}
       isAutoChange={end.switchIsAutoChange}
