@@ -1,0 +1,182 @@
+import type * as React from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import * as Api from "../../cloud/Api";
+import { MESHBLUTOOTHLINKSTATUS } from "../../constant/link";
+import { device } from "../../device";
+import { askName } from "../../dialog/askName";
+import { CommonModal } from "../../plugin/CommonModal";
+import { MeshPlugin } from "../../plugin/MeshPlugin";
+import { colors } from "../../resource/colors";
+import { dimens } from "../../resource/dimens";
+import { images } from "../../resource/images";
+import { strings } from "../../resource/strings";
+import type { BaseDeviceDetailStore } from "../../store/BaseDeviceDetailStore";
+import type { BaseDeviceManageStore } from "../../store/BaseDeviceManageStore";
+import type { BaseMeshDeviceDetailStore } from "../../store/BaseMeshDeviceDetailStore";
+import { BigWhiteButton } from "../../widget/BigWhiteButton";
+import { CardGroup } from "../../widget/CardGroup";
+import { CardText } from "../../widget/CardText";
+import { LoadingView } from "../../widget/LoadingView";
+import type { NavigationBarProps } from "../../widget/NavigationBar";
+import { BasePage } from "../BasePage";
+
+/** True hides the row. */
+export interface DeviceManagePageConfig {
+  hideDeviceName?: boolean;
+  hideProductName?: boolean;
+  hideDeviceMode?: boolean;
+  hideDeviceDN?: boolean;
+  hideDeviceOTA?: boolean;
+  hideDeleteBtn?: boolean;
+}
+
+export const BaseDeviceManagePageConfig: Readonly<DeviceManagePageConfig> = {
+  hideDeviceName: false,
+  hideProductName: false,
+  hideDeviceMode: false,
+  hideDeviceDN: false,
+  hideDeviceOTA: true,
+  hideDeleteBtn: false,
+};
+
+/** What the user is asked before a device goes: an own one is deleted, a shared one only leaves the user's list. */
+export const DeleteModalPageConfig = (isOwner: boolean) => ({
+  title: isOwner ? "确认删除？" : "是否确定要移除分享？",
+  message: isOwner ? "删除设备后，设备将从列表中删除" : "移除设备后，设备将从列表中删除",
+  sureText: isOwner ? "确定" : "移除",
+  cancelText: "取消",
+  sureEvent: (): void => {},
+  cancelEvent: (): void => {},
+});
+
+/** Only the panel of a mesh device knows a link. */
+type DetailStore = BaseDeviceDetailStore & Partial<Pick<BaseMeshDeviceDetailStore, "meshBlutoothLink">>;
+
+/** "设备管理" of a device: its identity, and the way to delete it. */
+export abstract class BaseDeviceManage<Stores extends object = object> extends BasePage<Stores, { iotId: string }> {
+  /** The bundle's management store. */
+  abstract initData(): BaseDeviceManageStore;
+
+  /** The bundle's detail store, which shows the name too. */
+  abstract initDeviceDetailDate(): DetailStore;
+
+  getInitPageProps(): DeviceManagePageConfig {
+    return BaseDeviceManagePageConfig;
+  }
+
+  override navigationOptions(): NavigationBarProps {
+    return { title: strings.device_manage_title };
+  }
+
+  override onOpen(): void {
+    this.initData().clearData();
+    this.childrenComponentDidMount();
+  }
+
+  childrenComponentDidMount(): void {
+    void this.initData().initGetApiData(this.props.route.params.iotId);
+  }
+
+  readonly editDeviceName = (): void => {
+    const store = this.initData();
+    if (store.isVisitor()) return;
+    askName(store.deviceNickName, strings.device_device_name_placeholder, async (nickName) => {
+      await Api.setUpdateDeviceInformation(store.iotId, { nickName });
+      store.setDeviceNickName(nickName);
+      this.initDeviceDetailDate().changeDeviceNickName(nickName);
+    });
+  };
+
+  readonly firmUpdate = (): void => {
+    const store = this.initData();
+    store.setIsShowRedPoint(false);
+    this.props.navigation.navigate("OTAUpgradePage", { iotId: store.iotId, deviceInfo: store });
+  };
+
+  onLongPressEvent(text: string): void {
+    device.copy(text);
+    CommonModal.showShort(strings.copy_text);
+  }
+
+  deletModalConfig(): ReturnType<typeof DeleteModalPageConfig> {
+    const store = this.initData();
+    const isOwner = store.isDeviceOwner === 1;
+    const leaveMesh = () => {
+      const isLinked = this.initDeviceDetailDate().meshBlutoothLink === MESHBLUTOOTHLINKSTATUS.link_success;
+      if (isOwner && isLinked) MeshPlugin.deleteMeshDevice(store.deviceName);
+    };
+    return { ...DeleteModalPageConfig(isOwner), sureEvent: () => void store.deleteOrRemoveDeviceApi(leaveMesh) };
+  }
+
+  deleteOrRemoveDevice(): void {
+    const { title, message, cancelText, cancelEvent, sureText, sureEvent } = this.deletModalConfig();
+    CommonModal.showAlert(title, message, [
+      { text: cancelText, onPress: cancelEvent },
+      { text: sureText, onPress: sureEvent },
+    ]);
+  }
+
+  /** Further rows at the end of the second group. */
+  renderContentOne(): React.ReactNode {
+    return null;
+  }
+
+  override renderContent(): React.ReactNode {
+    const store = this.initData();
+    const hidden = this.getInitPageProps();
+    if (store.isLoading) return <LoadingView />;
+    return (
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <CardGroup>
+          {!hidden.hideDeviceName && (
+            <CardText leftTitle={strings.device_nickName} title={store.deviceNickName} onPressEvent={this.editDeviceName} />
+          )}
+          {!hidden.hideProductName && (
+            <CardText leftTitle={strings.device_pkName} title={store.productName} hiddenRightRowIcon />
+          )}
+        </CardGroup>
+        <CardGroup>
+          {!hidden.hideDeviceMode && (
+            <CardText
+              leftTitle={strings.device_model}
+              title={store.modelName}
+              hiddenRightRowIcon
+              onLongPressEvent={() => this.onLongPressEvent(store.modelName)}
+            />
+          )}
+          {!hidden.hideDeviceDN && (
+            <CardText
+              leftTitle={strings.device_recognition}
+              title={store.deviceName}
+              rightIcon={images.iconCopy()}
+              onPressEvent={() => this.onLongPressEvent(store.deviceName)}
+            />
+          )}
+          {!hidden.hideDeviceOTA && (
+            <CardText
+              leftTitle={strings.firmware_update}
+              title={store.firewareVersion}
+              showRedPoint={store.isShowRedPoint}
+              onPressEvent={this.firmUpdate}
+            />
+          )}
+          {this.renderContentOne()}
+        </CardGroup>
+        <View style={styles.space} />
+        {!store.isVisitor() && !hidden.hideDeleteBtn && (
+          <BigWhiteButton
+            title={Number(store.shareType) === 1 ? strings.remove_text : strings.delete_text}
+            titleStyle={styles.delete}
+            onPressEvent={() => this.deleteOrRemoveDevice()}
+          />
+        )}
+      </ScrollView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
+  space: { flex: 1, minHeight: dimens.upAndDownSpacing },
+  delete: { color: colors.red },
+});

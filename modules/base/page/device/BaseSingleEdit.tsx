@@ -1,0 +1,83 @@
+import * as React from "react";
+import { Keyboard, Pressable, StyleSheet, View } from "react-native";
+import { strings } from "../../resource/strings";
+import { BigWhiteButton } from "../../widget/BigWhiteButton";
+import { CardInput } from "../../widget/CardInput";
+import type { NavigationBarProps } from "../../widget/NavigationBar";
+import { BasePage } from "../BasePage";
+import { dimens } from "../../resource/dimens";
+
+export interface SingleEditPageConfig {
+  pageTitle: string;
+  placeholder: string;
+  /** Saves the text and leaves the page; taps are ignored meanwhile. */
+  saveApiEvent: (text: string) => Promise<void> | void;
+}
+
+export const BaseSingleEditPageConfig: Readonly<SingleEditPageConfig> = {
+  pageTitle: "编辑",
+  placeholder: "请输入...",
+  saveApiEvent: () => {},
+};
+
+export interface SingleEditParams {
+  editName?: string;
+  /** Gets the text once it is saved. */
+  callbackEvent?: (text: string) => void;
+}
+
+/** A page to edit one line of text. A derived page says what is edited, and how it is saved. */
+export class BaseSingleEdit<Params extends SingleEditParams = SingleEditParams, Stores extends object = object> extends BasePage<
+  Stores,
+  Params,
+  { inputTextValue: string }
+> {
+  override state = { inputTextValue: this.props.route.params?.editName ?? "" };
+  private isSaving = false;
+
+  getInitData(): SingleEditPageConfig {
+    return BaseSingleEditPageConfig;
+  }
+
+  override navigationOptions(): NavigationBarProps {
+    return { title: this.getInitData().pageTitle };
+  }
+
+  readonly changeValue = (inputTextValue: string): void => this.setState({ inputTextValue });
+
+  readonly saveAction = async (): Promise<void> => {
+    if (this.isSaving) return;
+    this.isSaving = true;
+    try {
+      await this.getInitData().saveApiEvent(this.state.inputTextValue);
+    } finally {
+      this.isSaving = false;
+    }
+  };
+
+  /** The text is saved: tells the page that asked, and goes back to it. */
+  protected finish(text: string): void {
+    this.props.route.params.callbackEvent?.(text);
+    if (this.props.navigation.isFocused()) this.props.navigation.goBack();
+  }
+
+  override renderContent(): React.ReactNode {
+    const { inputTextValue } = this.state;
+    return (
+      <Pressable accessible={false} style={styles.content} onPress={Keyboard.dismiss}>
+        <CardInput
+          defaultValue={inputTextValue}
+          placeholder={this.getInitData().placeholder}
+          onChangeEvent={this.changeValue}
+        />
+        <View style={styles.space} />
+        <BigWhiteButton title={strings.sure_string} isCanClick={inputTextValue !== ""} onPressEvent={this.saveAction} />
+      </Pressable>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  content: { flex: 1, alignItems: "center", paddingTop: dimens.upAndDownSpacing },
+  space: { flex: 1 },
+});

@@ -1,0 +1,40 @@
+import type * as React from "react";
+import { strings } from "../../resource/strings";
+import type { DailyRecordStore } from "../../store/DailyRecordStore";
+import type { NavigationBarProps } from "../../widget/NavigationBar";
+import { PagedListView } from "../../widget/PagedListView";
+import { BasePage } from "../BasePage";
+import { DailyRecordSingleItem } from "./DailyRecordSingleItem";
+
+interface Stores {
+  common: { DailyRecordStore: typeof DailyRecordStore };
+}
+
+/** "日志" of a device. */
+export class DeviceDailyRecord extends BasePage<Stores, { iotId: string }> {
+  override navigationOptions(): NavigationBarProps {
+    return { title: strings.daily_record };
+  }
+
+  override onOpen(): void {
+    this.props.common.DailyRecordStore.cleanData();
+    this.load();
+  }
+
+  private readonly load = () => {
+    void this.props.common.DailyRecordStore.getDailyRecordList(this.props.route.params.iotId);
+  };
+
+  override renderContent(): React.ReactNode {
+    const { DailyRecordStore: records } = this.props.common;
+    return (
+      <PagedListView
+        list={records}
+        onRefresh={this.load}
+        renderItem={({ index, item }) => (
+          <DailyRecordSingleItem indexKey={index} allData={item} getCurDataIsHas={(i) => records.getCurDataIsHas(i)} />
+        )}
+      />
+    );
+  }
+}
