@@ -3,6 +3,7 @@ import { AppRegistry } from "react-native";
 import type { LaunchProperties } from "./base/bundle/launch";
 import { BUNDLE_NAMES, type BundleName } from "./base/constant/bundleNames";
 import { plannedBundle } from "./base/bundle/plannedBundle";
+import { Sensor } from "./Sensor";
 import { SingleLamp } from "./SingleLamp";
 
 /** Every bundle of the program. Loading this table creates all stores, so events raised in one bundle reach all others. */
@@ -14,7 +15,7 @@ export const bundles: Record<BundleName, React.ComponentType<LaunchProperties>> 
   MeshSceneSwitch: plannedBundle("DeviceDetailPage"),
   RGBLamp: plannedBundle("RGBLampDetailPage"),
   Scene: plannedBundle("SceneAddIntelligentPage"),
-  Sensor: plannedBundle("DeviceDetailPage"),
+  Sensor,
   SingleLamp,
   SmartConfig: plannedBundle("SearchAndCategoryPage"),
   SocketGateWayMesh: plannedBundle("DeviceDetailPage"),

@@ -1,6 +1,6 @@
 import type { ThingPropertyMap, ThingValue } from "../host/types";
 import { HttpHelper } from "./HttpHelper";
-import type { DevicePurposeInfo } from "./records";
+import type { DeviceInformation, DeviceLogRecord, DevicePurposeInfo } from "./records";
 import * as Urls from "./Urls";
 
 // The cloud calls that every bundle shares. Each returns the request's own promise: see `HttpHelper`.
@@ -23,3 +23,30 @@ export const getDevicePurposeInfo = (iotId: string, query: { elementId?: string 
 
 export const getActivationTips = (iotId: string) =>
   HttpHelper.BASEGET<{ showTips?: boolean; tips?: string }>(Urls.GET_ACTIVATION_TIPS(iotId));
+
+export const getDeviceInformation = (iotId: string, query = {}) =>
+  HttpHelper.BASEGET<DeviceInformation>(Urls.GETDEVICEINFORMATION(iotId), query);
+
+export const setUpdateDeviceInformation = (iotId: string, information: { nickName: string }) =>
+  HttpHelper.BASEPUT(Urls.UPDATEDEVICEINFORMATION(iotId), information);
+
+/** Name, room or use of one element of a device. */
+export const setDeviceUseExtras = (
+  iotId: string,
+  elementId: string,
+  extras: { nickName?: string; roomId?: string; purposeId?: string },
+) => HttpHelper.BASEPUT(Urls.SETDEVICEUSEEXTRAS(iotId, elementId), extras);
+
+/** Deletes an own device, drops a shared one, dissolves a lamp group. */
+export const deleteDevice = (iotId: string, query = {}) => HttpHelper.BASEDELETE(Urls.DELETEDEVICE(iotId), query);
+
+export const getDeviceLogActionList = (iotId: string, page: number, size: number, element = "") =>
+  HttpHelper.BASEGET<{ data?: DeviceLogRecord[] } | null>(Urls.GETDEVICELOGACTIONLIST(iotId), {
+    pageNum: String(page),
+    pageSize: String(size),
+    element,
+  });
+
+/** Changes the cloud's copy alone; nothing reaches the device. */
+export const onlySetDeviceProperty = (iotId: string, identifier: string, value: ThingValue) =>
+  HttpHelper.BASEPOST(Urls.ONLYSETDEVICEPROPERTY(iotId), { iotId, identifier, value });

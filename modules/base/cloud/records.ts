@@ -39,3 +39,29 @@ export interface ProductInfo {
   productImage?: string;
   globalProductId?: string;
 }
+
+/** A device as its management page shows it. */
+export interface DeviceInformation {
+  status: "ONLINE" | "OFFLINE";
+  nickName: string;
+  productName: string;
+  modelName: string;
+  deviceName: string;
+  firmwareVersion: string;
+  upgradePrompt?: unknown;
+  shareType: number;
+  roleType: number;
+  provider?: object;
+  iotId?: string;
+  pk?: string;
+}
+
+export interface DeviceLogRecord {
+  /** YYYY-MM-DD */
+  dateStr: string;
+  /** HH:mm:ss */
+  timeStr: string;
+  content: string;
+  /** Truthy for an alarm. */
+  type?: unknown;
+}

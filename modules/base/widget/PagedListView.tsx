@@ -17,7 +17,11 @@ interface PagedListViewProps<Item> {
 }
 
 /** A list that grows while it is scrolled, and begins anew when it is pulled down. */
-export const PagedListView = observer(function PagedListView<Item>({ list, renderItem, onRefresh }: PagedListViewProps<Item>) {
+export const PagedListView = observer(function PagedListView<Item>({
+  list,
+  renderItem,
+  onRefresh,
+}: PagedListViewProps<Item>) {
   if (list.isLoading) return <LoadingView />;
   const loadMore = () => {
     if (list.mList.length >= list.pageSize) void list.uploadingDataList();

@@ -28,7 +28,8 @@ export interface DeviceLaunchParams extends RouteParams {
   iotId: string;
   elementIdentifier?: string;
   productKey?: string;
-  globalProductId?: string;
+  /** The kind of product. */
+  globalProductId?: number | string;
   isOwner?: number;
   netType?: string | number;
   deviceEntity?: unknown;

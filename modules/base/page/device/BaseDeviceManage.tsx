@@ -129,7 +129,11 @@ export abstract class BaseDeviceManage<Stores extends object = object> extends B
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <CardGroup>
           {!hidden.hideDeviceName && (
-            <CardText leftTitle={strings.device_nickName} title={store.deviceNickName} onPressEvent={this.editDeviceName} />
+            <CardText
+              leftTitle={strings.device_nickName}
+              title={store.deviceNickName}
+              onPressEvent={this.editDeviceName}
+            />
           )}
           {!hidden.hideProductName && (
             <CardText leftTitle={strings.device_pkName} title={store.productName} hiddenRightRowIcon />

@@ -37,7 +37,10 @@ export const BaseMorePageConfig: Readonly<MorePageConfig> = {
 type DetailStore = BaseDeviceDetailStore & Partial<Pick<BaseMeshDeviceDetailStore, "isMeshDevice" | "PositionId">>;
 
 /** "更多设置" of a device: what all devices share, with four places for a panel's own rows. All values live in its store. */
-export abstract class BaseMore<Stores extends object = object, Store extends DetailStore = DetailStore> extends BasePage<Stores> {
+export abstract class BaseMore<
+  Stores extends object = object,
+  Store extends DetailStore = DetailStore,
+> extends BasePage<Stores> {
   /** The bundle's detail store. */
   abstract initData(): Store;
 
@@ -143,7 +146,11 @@ export abstract class BaseMore<Stores extends object = object, Store extends Det
         {!isVisitor && !isShared && (
           <CardGroup>
             {!hidden.hideUseName && (
-              <CardText leftTitle={strings.device_use_name} title={store.deviceUseName} onPressEvent={this.editUseInfo} />
+              <CardText
+                leftTitle={strings.device_use_name}
+                title={store.deviceUseName}
+                onPressEvent={this.editUseInfo}
+              />
             )}
             {!hidden.hideUseRoom && (
               <CardText leftTitle={strings.device_room} title={store.room.roomName} onPressEvent={this.editRoom} />
@@ -162,7 +169,11 @@ export abstract class BaseMore<Stores extends object = object, Store extends Det
         {this.renderContentOne()}
         {!hidden.hideChangeGateway && store.isMeshDevice && (
           <CardGroup>
-            <CardText leftTitle={strings.gateway_connect} title={store.ownerGatewayName} onPressEvent={this.onChangeGateway} />
+            <CardText
+              leftTitle={strings.gateway_connect}
+              title={store.ownerGatewayName}
+              onPressEvent={this.onChangeGateway}
+            />
           </CardGroup>
         )}
         {this.renderContentTwo()}

@@ -27,11 +27,10 @@ export interface SingleEditParams {
 }
 
 /** A page to edit one line of text. A derived page says what is edited, and how it is saved. */
-export class BaseSingleEdit<Params extends SingleEditParams = SingleEditParams, Stores extends object = object> extends BasePage<
-  Stores,
-  Params,
-  { inputTextValue: string }
-> {
+export class BaseSingleEdit<
+  Params extends SingleEditParams = SingleEditParams,
+  Stores extends object = object,
+> extends BasePage<Stores, Params, { inputTextValue: string }> {
   override state = { inputTextValue: this.props.route.params?.editName ?? "" };
   private isSaving = false;
 

@@ -1,7 +1,12 @@
 import * as Api from "../../cloud/Api";
 import { showMessage } from "../../dialog/askName";
 import { strings } from "../../resource/strings";
-import { BaseSingleEdit, BaseSingleEditPageConfig, type SingleEditPageConfig, type SingleEditParams } from "./BaseSingleEdit";
+import {
+  BaseSingleEdit,
+  BaseSingleEditPageConfig,
+  type SingleEditPageConfig,
+  type SingleEditParams,
+} from "./BaseSingleEdit";
 
 /** Renames one element of a device, such as a key of a panel. */
 export class ChangeDeviceUseInfo extends BaseSingleEdit<SingleEditParams & { iotId: string; elementId: string }> {

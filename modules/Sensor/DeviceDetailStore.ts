@@ -1,0 +1,240 @@
+import { action, observable, observableRef } from "mobx";
+import * as Api from "../base/cloud/Api";
+import type { DevicePurposeInfo } from "../base/cloud/records";
+import { MESHBLUTOOTHLINKSTATUS } from "../base/constant/link";
+import type { ThingPropertyMap, ThingValue } from "../base/host/types";
+import { MeshNotice } from "../base/notice/MeshNotice";
+import type {
+  MeshPropertyReport,
+  MqttEventReport,
+  MqttPropertyReport,
+  MqttStatusReport,
+} from "../base/notice/messages";
+import { MQTTNotice } from "../base/notice/MQTTNotice";
+import { BaseMeshDeviceDetailStore, isDone, type WriteCallback } from "../base/store/BaseMeshDeviceDetailStore";
+import { ALARM, NORMAL, PROPERTYCONFIG, STATUS_RULES, type StatusLine, TAMPER_LINES, TELLS_TAMPERING } from "./kinds";
+
+const ALARM_LIGHT = "62";
+const CLIMATE = "67";
+const BATTERY = "BatteryPercent";
+/** "高" is 3: the device's own numbers, not a scale. */
+const VOLUMES = [
+  { text: "高", value: 3, checked: true },
+  { text: "中", value: 4, checked: false },
+  { text: "低", value: 2, checked: false },
+];
+
+/** An alarm sensor: whatever road a report takes, it becomes one property map, and one rule makes the status line of it. */
+class SensorStore extends BaseMeshDeviceDetailStore {
+  /** The kind of sensor. */
+  globalProductId: number | string = "";
+
+  @observable accessor statusText = "";
+  @observable accessor statusType: StatusLine["type"] = NORMAL;
+  @observable accessor isShowDairyLog = true;
+  @observable accessor isShowTemperatureView = false;
+  @observable accessor temperatureValue: number | string = 0;
+  @observable accessor humidityValue: number | string = 0;
+  /** An alarm that the owner may silence is active. */
+  @observable accessor isShowWarnView = false;
+  @observable accessor voiceNumber = 3;
+  @observableRef accessor voiceArray = VOLUMES;
+  @observable accessor voiceViewShow = false;
+  @observable accessor isShowLocalAutoMatic = true;
+  removeWarnProperty = "";
+
+  constructor() {
+    super();
+    MQTTNotice.addStoreNotice(this);
+    MeshNotice.addStoreNotice(this);
+  }
+
+  private get kind(): string {
+    return String(this.globalProductId);
+  }
+
+  private get identifiers(): string[] {
+    return Object.values(PROPERTYCONFIG[this.kind] ?? {});
+  }
+
+  setGlobalProductId(id: number | string): void {
+    this.globalProductId = id;
+  }
+
+  // Reports, by whatever road
+
+  /** An offline record is old news: the mesh tells the state once the phone is linked. */
+  @action protected override dealMeshChildrenApiSuccessData({ status, properties }: DevicePurposeInfo): void {
+    const isOnline = status === "ONLINE";
+    if (isOnline) this.setShowStatusText(properties);
+    this.isShowLocalAutoMatic = !isOnline && this.kind !== ALARM_LIGHT && this.kind !== CLIMATE;
+    if (this.kind === ALARM_LIGHT) this.voiceViewShow = true;
+    if (this.kind !== CLIMATE) return;
+    this.isShowTemperatureView = true;
+    this.isShowDairyLog = false;
+  }
+
+  protected override onMeshMqttChildrenPropertiesNotice({ items }: MqttPropertyReport): void {
+    const values = Object.entries(items).flatMap(([identifier, item]) => (item ? [[identifier, item.value]] : []));
+    this.setShowStatusText(Object.fromEntries(values) as ThingPropertyMap);
+  }
+
+  protected override onMeshMqttChildrenEventNotice({ identifier, value }: MqttEventReport): void {
+    if (value.StatusCode !== undefined) this.setShowStatusText({ [identifier]: value.StatusCode });
+  }
+
+  @action protected override onMeshMqttChildrenStatusNotice({ online }: MqttStatusReport): void {
+    this.isShowLocalAutoMatic = online !== "ONLINE" && this.kind !== ALARM_LIGHT && this.kind !== CLIMATE;
+  }
+
+  protected override onMeshChildrenPropertiesNotice({ result }: MeshPropertyReport): void {
+    this.setShowStatusText(result);
+  }
+
+  /** The device answers for one property at a time. */
+  protected override onMeshChildrenConnectSuccessNotice(): void {
+    for (const identifier of this.identifiers) {
+      void this.searchMeshPropertyByDNNew(identifier, (values) => this.setShowStatusText(values));
+    }
+  }
+
+  // What they say
+
+  @action setShowStatusText(values: ThingPropertyMap = {}): void {
+    this.takeBattery(values[BATTERY]);
+    if (this.kind === CLIMATE) return this.takeClimate(values);
+    if (this.kind === ALARM_LIGHT) {
+      this.voiceViewShow = true;
+      if (values.VolumeLevel !== undefined) this.setVoiceNumberData(Number(values.VolumeLevel));
+    }
+    if (!this.takeStatus(values) && TELLS_TAMPERING.includes(this.kind)) this.getDismantlestatus(values);
+  }
+
+  /** While the cloud can't reach the device, the phone keeps the cloud's copy of the battery level. */
+  private takeBattery(percent: ThingValue | undefined): void {
+    if (percent === undefined || !this.identifiers.includes(BATTERY)) return;
+    this.setElectricalNumber(Number(percent));
+    if (this.status === "OFFLINE") Api.onlySetDeviceProperty(this.iotId, BATTERY, percent).catch(() => {});
+  }
+
+  private takeClimate({ Temperature, Humidity }: ThingPropertyMap): void {
+    if (Temperature !== undefined) this.setTemperatureValue(Number(Temperature));
+    if (Humidity !== undefined) this.setHumidityValue(Number(Humidity));
+    if (Temperature !== undefined || Humidity !== undefined) this.setIsShowTemperatureView(true);
+  }
+
+  /** True when the sensor's own state gave the line its text. */
+  private takeStatus(values: ThingPropertyMap): boolean {
+    for (const { identifier, lines, removedBy } of STATUS_RULES[this.kind] ?? []) {
+      const value = values[identifier];
+      const line = value === undefined ? undefined : lines[Number(value)];
+      if (!line) continue;
+      this.showLine(line);
+      if (removedBy) {
+        this.setIsShowWarnView(line.type === ALARM);
+        if (line.type === ALARM) this.setRemoveWarnProperty(removedBy);
+      }
+      return line.text !== "";
+    }
+    return false;
+  }
+
+  /** Tampering replaces any text but the sensor's own alarm. */
+  @action getDismantlestatus({ DismantleStatus }: ThingPropertyMap): void {
+    const line = DismantleStatus === undefined ? undefined : TAMPER_LINES[Number(DismantleStatus)];
+    const isOwnAlarm = this.statusType === ALARM && this.statusText !== TAMPER_LINES[1]?.text && this.statusText !== "";
+    if (line && !isOwnAlarm) this.showLine(line);
+  }
+
+  private showLine({ text, type }: StatusLine): void {
+    this.setStatusText(text);
+    this.setStatusType(type);
+  }
+
+  @action setStatusText(text = ""): void {
+    this.statusText = text;
+  }
+
+  @action setStatusType(type: StatusLine["type"]): void {
+    this.statusType = type;
+  }
+
+  @action setIsShowDairyLog(isShown: boolean): void {
+    this.isShowDairyLog = isShown;
+  }
+
+  @action setIsShowTemperatureView(isShown: boolean): void {
+    this.isShowTemperatureView = isShown;
+  }
+
+  @action setTemperatureValue(value: number): void {
+    this.temperatureValue = value.toFixed(1);
+  }
+
+  @action setHumidityValue(value: number): void {
+    this.humidityValue = value.toFixed(1);
+  }
+
+  /** Only the owner may silence an alarm. */
+  @action setIsShowWarnView(isShown: boolean): void {
+    this.isShowWarnView = isShown && Number(this.isDeviceOwner) === 1;
+  }
+
+  setRemoveWarnProperty(identifier: string): void {
+    this.removeWarnProperty = identifier;
+  }
+
+  @action setVoiceViewShow(isShown: boolean): void {
+    this.voiceViewShow = isShown;
+  }
+
+  @action setIsShowLocalAutoMatic(isShown: boolean): void {
+    this.isShowLocalAutoMatic = isShown;
+  }
+
+  // Commands
+
+  sendPropertyToDevice(identifier: string, value: ThingValue, callback?: WriteCallback): Promise<void> {
+    return this.sendBaseDeviceProperties({ [identifier]: value }, callback);
+  }
+
+  setVoiceNumber(value: number): Promise<void> {
+    return this.sendPropertyToDevice("VolumeLevel", value, (answer) => {
+      if (isDone(answer)) this.setVoiceNumberData(value);
+    });
+  }
+
+  @action setVoiceNumberData(value: number): void {
+    this.voiceNumber = value;
+    this.voiceArray = this.voiceArray.map((volume) => ({ ...volume, checked: volume.value === value }));
+  }
+
+  /** Silences the alarm. */
+  async removeWarnSendData(): Promise<void> {
+    const service = this.removeWarnProperty;
+    if (!service) return;
+    if (this.kind === ALARM_LIGHT) return this.sendPropertyToDevice(service, 0);
+    if (this.meshBlutoothLink === MESHBLUTOOTHLINKSTATUS.link_success) {
+      return this.setInvokeServiceByMesh(this.deviceName, this.elementId, service, { [service]: 0 });
+    }
+    return this.setInvokeServiceByWifi(this.iotId, service, { [service]: 0 });
+  }
+
+  @action override clearData(): void {
+    super.clearData();
+    this.globalProductId = "";
+    this.statusText = "";
+    this.statusType = NORMAL;
+    this.isShowDairyLog = true;
+    this.isShowTemperatureView = false;
+    this.temperatureValue = 0;
+    this.humidityValue = 0;
+    this.isShowWarnView = false;
+    this.removeWarnProperty = "";
+    this.voiceNumber = 3;
+    this.voiceViewShow = false;
+    this.isShowLocalAutoMatic = true;
+  }
+}
+
+export const DeviceDetailStore = new SensorStore();
