@@ -1,10 +1,17 @@
-import { expect, test } from "@playwright/test";
+import { expect, type Page, test } from "@playwright/test";
 
 export { expect };
 
-/** A journey on which the browser reports no error: neither a failed request, nor a script's, nor one that it only wrote down. */
-export const journey = test.extend<{ noErrors: void }>({
-  noErrors: [
+const linesWithSecrets = (page: Page) =>
+  page.evaluate(() => {
+    // the gallery has no phone
+    const { log = [], secrets = [] } = (window.phone as typeof window.phone | undefined) ?? {};
+    return log.filter((line) => secrets.some((secret) => line.includes(secret)));
+  });
+
+/** A journey on which the browser reports no error, and after which the log holds no secret. */
+export const journey = test.extend<{ quiet: void }>({
+  quiet: [
     async ({ page }, use) => {
       const errors: string[] = [];
       page.on("pageerror", (error) => errors.push(String(error.stack)));
@@ -14,6 +21,7 @@ export const journey = test.extend<{ noErrors: void }>({
       });
       await use();
       expect(errors).toEqual([]);
+      expect(await linesWithSecrets(page)).toEqual([]);
     },
     { auto: true },
   ],

@@ -103,6 +103,13 @@ export class Phone {
     return this.cloud.hold(pattern);
   }
 
+  /** What the log must never hold. */
+  get secrets(): string[] {
+    const { user, homes, newcomers } = this.world;
+    const devices = [...homes.flatMap((home) => home.devices), ...newcomers.map(({ device }) => device)];
+    return [user.mobileNo, user.password, this.state.wifiPassword, ...devices.map(({ token }) => token)];
+  }
+
   // What is on screen
 
   /** As `openBundle` of the bundle manager does. */
