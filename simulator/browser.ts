@@ -1,7 +1,12 @@
-import { Alert, AppRegistry, BackHandler } from "react-native";
+import * as React from "react";
+import { Alert, BackHandler } from "react-native";
+import { createRoot } from "react-dom/client";
+import { platform } from "../modules/base/device/platform";
 import { logUncaught } from "../modules/base/util/uncaught";
 import { noteConsole } from "./phone/consoleLines";
 import { Phone } from "./phone/Phone";
+import { Overlay, OVERLAY_ID } from "./phone/view/Overlay";
+import { createStage } from "./phone/view/stage";
 
 declare global {
   interface Window {
@@ -10,46 +15,36 @@ declare global {
   }
 }
 
-/** Every open bundle has a React root of its own, the newest in front, as in the host. */
-function mount(name: string, initialProps: object): () => void {
-  const box = document.createElement("div");
-  box.style.cssText = "position:absolute;inset:0;display:flex;background:#fff";
-  document.getElementById("root")?.append(box);
-  // react-native-web answers the React root, which the types don't say
-  const root = AppRegistry.runApplication(name, { rootTag: box as never, initialProps }) as unknown as {
-    unmount(): void;
-  };
-  return () => {
-    root.unmount();
-    box.remove();
-  };
-}
-
 /** What react-native-web leaves empty. */
-function fillGaps(): void {
+function fillGaps(phone: Phone): void {
   const listeners = new Set<Parameters<typeof BackHandler.addEventListener>[1]>();
   BackHandler.addEventListener = (_, listener) => {
     listeners.add(listener);
     return { remove: () => void listeners.delete(listener) };
   };
-  window.addEventListener("keydown", (event) => {
-    if (event.key === "Escape") [...listeners].reverse().some((listener) => listener({} as never));
+  // The system's back key. An open modal window of the program hears it first, and lets it go no further.
+  window.addEventListener("keyup", ({ key }) => {
+    if (key === "Escape") [...listeners].reverse().some((listener) => listener({} as never));
   });
-  Alert.alert = (title, message, buttons) => {
-    window.alert([title, message].filter(Boolean).join("\n"));
-    buttons?.[0]?.onPress?.();
+  Alert.alert = (title, message = "", buttons = [{ text: "确定" }]) => {
+    const shown = buttons.map(({ text = "", onPress }) => ({ text, press: () => onPress?.() }));
+    phone.screen.show({ kind: "alert", title, message, buttons: shown });
   };
   window.addEventListener("error", ({ error }) => logUncaught(error));
   window.addEventListener("unhandledrejection", ({ reason }) => logUncaught(reason));
-  // else a swipe from the edge leaves the page
-  document.documentElement.style.overscrollBehaviorX = "none";
 }
 
 /** Turns the browser's page into a phone, and opens what the address names: `#SingleLamp?iotId=...`, else the lamp. */
 export async function startPhone(): Promise<void> {
   noteConsole();
-  fillGaps();
-  const phone = (window.phone = new Phone(mount).install());
+  document.documentElement.dataset.platform = platform;
+  // else a swipe from the edge leaves the page
+  document.documentElement.style.overscrollBehaviorX = "none";
+  const phone = (window.phone = new Phone(createStage(document.getElementById("root")!)).install());
+  fillGaps(phone);
+  const overlay = document.body.appendChild(document.createElement("div"));
+  overlay.id = OVERLAY_ID;
+  createRoot(overlay).render(React.createElement(Overlay, { phone }));
   await import("../modules/bundles");
   const [name, query] = location.hash.slice(1).split("?");
   if (name) phone.openBundle(name, Object.fromEntries(new URLSearchParams(query)));

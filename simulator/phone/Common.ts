@@ -29,9 +29,12 @@ export class Common implements CommonHost {
     runInAction(() => (this.screen.loading = undefined));
   }
 
-  private alert(title: string, message: string, ...buttons: [text: string, press: Press][]): void {
+  private alert(
+    texts: Pick<Dialog, "title" | "message" | "hasMarkup">,
+    ...buttons: [text: string, press: Press][]
+  ): void {
     const shown = buttons.filter(([text]) => text !== "").map(([text, press]) => ({ text, press }));
-    this.screen.show({ kind: "alert", title, message, buttons: shown });
+    this.screen.show({ kind: "alert", ...texts, buttons: shown });
   }
 
   showAlert(
@@ -42,7 +45,7 @@ export class Common implements CommonHost {
     press1: () => void,
     press2: () => void,
   ): void {
-    this.alert(title, message, [text1, () => press1()], [text2, () => press2()]);
+    this.alert({ title, message }, [text1, () => press1()], [text2, () => press2()]);
   }
 
   showDialog(
@@ -57,8 +60,15 @@ export class Common implements CommonHost {
     this.showAlert(title, message, text1, text2, press1, press2);
   }
 
-  showCustomDialog(...args: Parameters<CommonHost["showAlert"]>): void {
-    this.showAlert(...args);
+  showCustomDialog(
+    title: string,
+    message: string,
+    text1: string,
+    text2: string,
+    press1: () => void,
+    press2: () => void,
+  ): void {
+    this.alert({ title, message, hasMarkup: true }, [text1, () => press1()], [text2, () => press2()]);
   }
 
   showUpdateAlert(...args: Parameters<CommonHost["showAlert"]>): void {
@@ -66,7 +76,7 @@ export class Common implements CommonHost {
   }
 
   singleAlert(title: string, message: string, text: string, press?: () => void): void {
-    this.alert(title, message, [text, () => press?.()]);
+    this.alert({ title, message }, [text, () => press?.()]);
   }
 
   closeAllAlert(): void {

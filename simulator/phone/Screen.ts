@@ -10,12 +10,17 @@ export interface OpenBundle {
 export interface Dialog {
   kind: "alert" | "prompt" | "sheet";
   title: string;
-  /** May hold line breaks and coloured spans. */
   message: string;
+  /** The message may hold line breaks and coloured spans. */
+  hasMarkup?: boolean;
   buttons: { text: string; press: (typed: string) => void }[];
   /** What a prompt's field shows first. */
   initialText?: string;
   placeholder?: string;
+}
+
+export interface OpenDialog extends Dialog {
+  id: number;
 }
 
 export interface Toast {
@@ -33,7 +38,7 @@ const LONG_TOAST = 3500;
 /** What the host has on screen: bundles, and its own dialogs, toasts and loading indicator over them. */
 export class Screen {
   readonly bundles = observable.array<OpenBundle>([], { deep: false });
-  readonly dialogs = observable.array<Dialog>([], { deep: false });
+  readonly dialogs = observable.array<OpenDialog>([], { deep: false });
   readonly toasts = observable.array<Toast>([], { deep: false });
   /** Every toast so far. */
   readonly shownToasts: string[] = [];
@@ -59,13 +64,18 @@ export class Screen {
   }
 
   @action show(dialog: Dialog): void {
-    this.dialogs.push(dialog);
+    this.dialogs.push({ ...dialog, id: ++this.count });
   }
 
   /** Closes the dialog first: its action may open the next one. */
-  @action answer(dialog: Dialog, button: number, typed = ""): void {
+  @action answer(dialog: OpenDialog, button: number, typed = ""): void {
     this.dialogs.remove(dialog);
     dialog.buttons[button]?.press(typed);
+  }
+
+  /** Closes a sheet without a choice. */
+  @action dismiss(dialog: OpenDialog): void {
+    this.dialogs.remove(dialog);
   }
 
   @action toast(text: string, { long = false, mark }: { long?: boolean; mark?: Toast["mark"] } = {}): void {
