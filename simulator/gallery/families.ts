@@ -1,6 +1,7 @@
 import type * as React from "react";
 import { Buttons } from "./buttons";
 import { Cards } from "./cards";
+import { Carousels } from "./carousel";
 import { Inputs } from "./inputs";
 import { Rows } from "./rows";
 import { Status } from "./status";
@@ -14,4 +15,5 @@ export const families: Readonly<Record<string, React.ComponentType>> = {
   buttons: Buttons,
   status: Status,
   touch: Touch,
+  carousel: Carousels,
 };
