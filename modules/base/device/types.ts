@@ -5,7 +5,7 @@ export type PermissionSet = "location" | "bluetooth" | "photos" | "microphone" |
 export type PermissionStatus = "granted" | "limited" | "denied" | "blocked" | "unavailable";
 
 /** By the system's own names. */
-export type PermissionAnswers = Record<string, PermissionStatus>;
+type PermissionAnswers = Record<string, PermissionStatus>;
 
 /** What the phone offers beside the host's own modules. */
 export interface Device {

@@ -1,8 +1,7 @@
 import type { NativeResult } from "./types";
 
-/** The door lock's passthrough channel. */
-export const PENETRATE = "penetrate";
-type Channel = typeof PENETRATE;
+/** The door lock's passthrough. */
+type Channel = "penetrate";
 
 /** What a device needs to take new firmware over Bluetooth; most values come from the upgrade task as they are. */
 export interface BleOtaParams {

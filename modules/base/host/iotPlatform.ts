@@ -1,7 +1,7 @@
 import type { NativeResult, ThingPropertyMap } from "./types";
 
 /** Both places hold the new device's id, for the answer has had either form. */
-export type BindResult = NativeResult<{ iotId?: string }> & { data?: { iotId?: string } };
+type BindResult = NativeResult<{ iotId?: string }> & { data?: { iotId?: string } };
 
 /**
  * Alibaba's IoT platform, which keeps some devices, among them the door lock with its camera. A bound device is named

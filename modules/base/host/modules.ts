@@ -10,7 +10,7 @@ import type { UtilHost } from "./util";
 import type { SpareWLinkHost, WLinkHost } from "./wlink";
 
 /** What React Native asks of a native module that raises events. */
-export interface EventEmitterHost {
+interface EventEmitterHost {
   addListener(event: string): void;
   removeListeners(count: number): void;
 }

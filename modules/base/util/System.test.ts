@@ -26,9 +26,11 @@ test("secrets stay out of the log at any depth, and the caller's record keeps th
   home.rooms[0]!.home = home;
   System.SystemPrintf("Test", "", answer);
   System.SystemPrintf("Test", "", home);
+  System.SystemPrintf("Test", "", { routeName: "mine&Page", params: JSON.stringify({ id: 1, userPhoneNo: "138" }) });
   expect(lines.map((line) => line[1])).toEqual([
     { code: 200, productKey: "p1", result: [{ KeyID: 7 }] },
     { name: "home", rooms: [{ home: "[circular]" }] },
+    { routeName: "mine&Page", params: '{"id":1}' },
   ]);
   expect(answer.result[0]?.TempPassword).toBe("123456");
 });

@@ -6,8 +6,19 @@ import { isPlainObject } from "es-toolkit/predicate/isPlainObject";
  */
 const SECRET = /pass|pwd|token|secret|captcha|verif|vcode|qr_?code|mobile|phone|e-?mail|(network|app|device|temp)key$/i;
 
+/** Host and cloud hide records in texts. */
+function withoutSecretsInJson(text: string): string {
+  if (!/^\s*[[{]/.test(text)) return text;
+  try {
+    return JSON.stringify(withoutSecrets(JSON.parse(text)));
+  } catch {
+    return text;
+  }
+}
+
 /** A copy of a record or list without its secrets, however deep they lie; anything else as it is. */
 export function withoutSecrets(value: unknown, owners: object[] = []): unknown {
+  if (typeof value === "string") return withoutSecretsInJson(value);
   if (typeof value !== "object" || value === null) return value;
   if (owners.includes(value)) return "[circular]";
   const inner = [...owners, value];
