@@ -3,6 +3,7 @@ import { AppRegistry } from "react-native";
 import type { LaunchProperties } from "./base/bundle/launch";
 import { BUNDLE_NAMES, type BundleName } from "./base/constant/bundleNames";
 import { plannedBundle } from "./base/bundle/plannedBundle";
+import { main } from "./main";
 import { Sensor } from "./Sensor";
 import { SingleLamp } from "./SingleLamp";
 
@@ -26,7 +27,7 @@ export const bundles: Record<BundleName, React.ComponentType<LaunchProperties>> 
   qvCurtainMesh: plannedBundle("DeviceDetailPage"),
   qvDozeZidu: plannedBundle("DozeZiduDetailPage"),
   qvMeshSocket: plannedBundle("MeshSocketDetailPage"),
-  main: plannedBundle("Launch"),
+  main,
   mine: plannedBundle("MineMainPage"),
 };
 

@@ -1,4 +1,5 @@
 import type { ThingPropertyMap, ThingValue } from "../host/types";
+import { dimens } from "../resource/dimens";
 import { HttpHelper } from "./HttpHelper";
 import type { DeviceInformation, DeviceLogRecord, DevicePurposeInfo } from "./records";
 import * as Urls from "./Urls";
@@ -50,3 +51,17 @@ export const getDeviceLogActionList = (iotId: string, page: number, size: number
 /** Changes the cloud's copy alone; nothing reaches the device. */
 export const onlySetDeviceProperty = (iotId: string, identifier: string, value: ThingValue) =>
   HttpHelper.BASEPOST(Urls.ONLYSETDEVICEPROPERTY(iotId), { iotId, identifier, value });
+
+/** What the cloud says to a version of the app that it no longer lets in; nothing when all is well. */
+export interface VersionRefusal {
+  loginMessage?: string;
+  androidPackageUrl?: string;
+  iosPackageUrl?: string;
+}
+
+export const checkMobile = (body: { mobileNo: string }) =>
+  HttpHelper.BASEPOST<VersionRefusal | null>(
+    Urls.CHECKMOBILE(),
+    body,
+    dimens.isAndroid ? undefined : { Authorization: "" },
+  );

@@ -12,3 +12,4 @@ export const SETDEVICEUSEEXTRAS = (iotId: string, elementId: string) => path`/v1
 export const DELETEDEVICE = (iotId: string) => path`/v3/devices/${iotId}`;
 export const GETDEVICELOGACTIONLIST = (iotId: string) => path`/v1/devices/${iotId}/log`;
 export const ONLYSETDEVICEPROPERTY = (iotId: string) => path`/v1/dc/devices/${iotId}/thing/property`;
+export const CHECKMOBILE = () => path`/kavo/auth/checkMosShare`;

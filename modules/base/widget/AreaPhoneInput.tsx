@@ -8,6 +8,8 @@ import { images } from "../resource/images";
 export interface AreaPhoneInputProps {
   /** The number to show: the field shows only what its owner gives back. */
   defaultValue?: string;
+  /** The area to show; without it the field keeps the one that was chosen. */
+  areaCode?: string;
   isCard?: boolean;
   /** Gets the chosen code, at each choice and before each report of the number. */
   onChangeAreaText?: (areaCode: string) => void;
@@ -19,7 +21,8 @@ export interface AreaPhoneInputProps {
 export function AreaPhoneInput(props: AreaPhoneInputProps) {
   const { defaultValue = "", isCard, onChangeAreaText, onChangeTelPhoneText } = props;
   const [isOpen, setOpen] = React.useState(false);
-  const [areaCode, setAreaCode] = React.useState(AREACODENORMAL);
+  const [chosen, setChosen] = React.useState(AREACODENORMAL);
+  const areaCode = props.areaCode ?? chosen;
 
   const toggle = () => {
     Keyboard.dismiss();
@@ -27,7 +30,7 @@ export function AreaPhoneInput(props: AreaPhoneInputProps) {
   };
   const choose = (code: string) => {
     toggle();
-    setAreaCode(code);
+    setChosen(code);
     onChangeAreaText?.(code);
   };
   const changeNumber = (text: string) => {

@@ -1,0 +1,41 @@
+import { grey, icon, ink, pale, red, theme } from "./draw/pen.mjs";
+
+export const folder = "modules/main/resource/images";
+
+const off = { color: "#979797" };
+const entry = { size: 28, color: ink, stroke: 1.5 };
+const point = `<circle cx="19" cy="5" r="3" fill="${red}" /></svg>`;
+
+export const pictures = {
+  home_select: icon("home-filled", { color: theme }),
+  home_unselect: icon("home", off),
+  device_select: icon("bulb-filled", { color: theme }),
+  device_unselect: icon("bulb", off),
+  scene_select: icon("sparkles-filled", { color: theme }),
+  scene_unselect: icon("sparkles", off),
+  mine_select: icon("user-filled", { color: theme }),
+  mine_unselect: icon("user", off),
+  icon_mine_answer: icon("help-circle", entry),
+  icon_mine_devicemanage: icon("devices", entry),
+  icon_mine_familymanage: icon("users", entry),
+  icon_mine_feedback: icon("message-2", entry),
+  icon_mine_setting: icon("settings", entry),
+  icon_mine_upgrade: icon("refresh", entry),
+  book_order: icon("receipt", entry),
+  support_phone: icon("phone-call", entry),
+  triangle_down: icon("caret-down-filled", { size: 16 }),
+  message: icon("bell"),
+  message_point: icon("bell").replace("</svg>", point),
+  add_bold: icon("plus", { stroke: 2.25 }),
+  home_no_data: icon("lamp", { size: 80, color: pale, stroke: 2 }),
+  home_into: icon("chevron-right", { size: 16, color: grey, stroke: 1.5 }),
+  home_into_gray: icon("chevron-right", { size: 16, color: pale, stroke: 1.5 }),
+  next: icon("arrow-right", { size: 16, stroke: 1.5 }),
+  illumination_up: icon("chevron-up", { size: 16, color: grey, stroke: 1.5 }),
+  illumination_down: icon("chevron-down", { size: 16, color: grey, stroke: 1.5 }),
+  illumination_right: icon("chevron-right", { size: 16, color: grey, stroke: 1.5 }),
+  auto_scene_connect: icon("link", { size: 16, color: grey, stroke: 1.5 }),
+  more_action: icon("chevron-right", { size: 20, color: grey, stroke: 1.5 }),
+  eyes_close: icon("eye-closed", { color: pale }),
+  eyes_open: icon("eye", { color: grey }),
+};

@@ -1,0 +1,70 @@
+import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
+import * as React from "react";
+import { Image, StyleSheet, Text } from "react-native";
+import type { Page } from "../base/bundle/MainBundle";
+import type { PageProps } from "../base/page/Navigation";
+import { PlainPage } from "../base/page/PlainPage";
+import { colors, dimens, images, strings } from "./resource";
+import type { Stores } from "./stores";
+
+const Tab = createBottomTabNavigator();
+
+interface TabDefinition {
+  page: Page<Stores>;
+  label: string;
+  icon: (isFocused: boolean) => ReturnType<typeof images.homeSelect>;
+}
+
+/** By route; the first is shown first. */
+const tabs: Record<string, TabDefinition> = {
+  Home: {
+    page: PlainPage,
+    label: strings.tabOne,
+    icon: (isFocused) => (isFocused ? images.homeSelect() : images.homeUnSelect()),
+  },
+  Device: {
+    page: PlainPage,
+    label: strings.tabTwo,
+    icon: (isFocused) => (isFocused ? images.deviceSelect() : images.deviceUnSelect()),
+  },
+  Scene: {
+    page: PlainPage,
+    label: strings.tabThree,
+    icon: (isFocused) => (isFocused ? images.sceneSelect() : images.sceneUnselect()),
+  },
+  Mine: {
+    page: PlainPage,
+    label: strings.tabFour,
+    icon: (isFocused) => (isFocused ? images.mineSelect() : images.mineUnSelect()),
+  },
+};
+
+/** The four tabs of the user's home. Each gets the bundle's stores, as pages do. */
+export function TabBottom({ route, ...stores }: PageProps & Stores) {
+  return (
+    <Tab.Navigator backBehavior="none" screenOptions={{ headerShown: false, tabBarStyle: styles.bar }}>
+      {Object.entries(tabs).map(([name, { page: TabPage, label, icon }]) => (
+        <Tab.Screen
+          key={name}
+          name={name}
+          initialParams={route.params}
+          options={{
+            tabBarAccessibilityLabel: label,
+            tabBarIcon: ({ focused }) => <Image source={icon(focused)} style={styles.icon} />,
+            tabBarLabel: ({ focused }) => (
+              <Text style={[styles.label, { color: focused ? colors.tabSelect : colors.tabUnSelect }]}>{label}</Text>
+            ),
+          }}
+        >
+          {(page) => <TabPage {...stores} {...page} />}
+        </Tab.Screen>
+      ))}
+    </Tab.Navigator>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { backgroundColor: colors.white, borderTopColor: colors.colorWeakBorder },
+  icon: { width: dimens.scale(24), height: dimens.scale(24) },
+  label: { fontSize: dimens.fontSize10, lineHeight: dimens.scale(16) },
+});

@@ -1,0 +1,37 @@
+import * as React from "react";
+import { type StyleProp, StyleSheet, TextInput, type TextInputProps, View, type ViewStyle } from "react-native";
+import { colors, dimens } from "../resource";
+
+interface LineFieldProps extends TextInputProps {
+  viewStyle?: StyleProp<ViewStyle>;
+  /** What stands at the right end of the line. */
+  children: React.ReactNode;
+}
+
+/** One line to type in, as wide and high as the phone number above it. */
+export function LineField({ viewStyle, children, placeholder, ...input }: LineFieldProps) {
+  return (
+    <View style={[styles.row, viewStyle]}>
+      <TextInput
+        {...input}
+        accessibilityLabel={placeholder}
+        placeholder={placeholder}
+        placeholderTextColor={colors.order.inputPlaceholder}
+        style={styles.input}
+      />
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    width: dimens.scale(298),
+    height: dimens.scaleHeight(60),
+    borderBottomWidth: dimens.hairlineWidth,
+    borderColor: colors.colorBorder,
+  },
+  input: { flex: 1, alignSelf: "stretch", fontSize: dimens.fontSize16, color: colors.colorFontMain },
+});

@@ -1,0 +1,25 @@
+import { CODELOGIN, FORGETPASSWORDLOGIN } from "../constant";
+import { strings } from "../resource";
+import { LoginPage } from "./LoginPage";
+
+export class PasswordLogin extends LoginPage {
+  readonly title = strings.pwd_login;
+  readonly button = strings.login_page_btn;
+  readonly links = [
+    [strings.forgot_password, FORGETPASSWORDLOGIN],
+    [strings.sms_code_login, CODELOGIN],
+  ] as const;
+
+  override onClose(): void {
+    this.props.LoginStore.clearPageJumpData();
+  }
+
+  async login(): Promise<void> {
+    const { LoginStore: store } = this.props;
+    if (await store.canLogin()) await store.loginWithPassword();
+  }
+
+  renderFields() {
+    return this.renderPassword();
+  }
+}

@@ -1,0 +1,43 @@
+import { images as base } from "../../base/resource/images";
+
+export const images = {
+  ...base,
+  // the tab bar
+  homeSelect: () => require("./images/home_select.png"),
+  homeUnSelect: () => require("./images/home_unselect.png"),
+  deviceSelect: () => require("./images/device_select.png"),
+  deviceUnSelect: () => require("./images/device_unselect.png"),
+  sceneSelect: () => require("./images/scene_select.png"),
+  sceneUnselect: () => require("./images/scene_unselect.png"),
+  mineSelect: () => require("./images/mine_select.png"),
+  mineUnSelect: () => require("./images/mine_unselect.png"),
+  // entries of the Mine tab
+  iconMineAnswer: () => require("./images/icon_mine_answer.png"),
+  iconMineDevicemanage: () => require("./images/icon_mine_devicemanage.png"),
+  iconMineFamilymanage: () => require("./images/icon_mine_familymanage.png"),
+  iconMineFeedback: () => require("./images/icon_mine_feedback.png"),
+  iconMineSetting: () => require("./images/icon_mine_setting.png"),
+  iconMineUpgrade: () => require("./images/icon_mine_upgrade.png"),
+  bookOrder: () => require("./images/book_order.png"),
+  supportPhone: () => require("./images/support_phone.png"),
+  // headers
+  triangleDownIcon: () => require("./images/triangle_down.png"),
+  messageIcon: () => require("./images/message.png"),
+  /** With the dot of a new message. */
+  messageIconWithPoint: () => require("./images/message_point.png"),
+  addBoldIcon: () => require("./images/add_bold.png"),
+  // cards
+  homeNoData: () => require("./images/home_no_data.png"),
+  homeIntoIcon: () => require("./images/home_into.png"),
+  homeIntoIconGray: () => require("./images/home_into_gray.png"),
+  iconNext: () => require("./images/next.png"),
+  iconHomeIlluminationUp: () => require("./images/illumination_up.png"),
+  iconHomeIlluminationDown: () => require("./images/illumination_down.png"),
+  iconHomeIlluminationRight: () => require("./images/illumination_right.png"),
+  autoSceneConnectIcon: () => require("./images/auto_scene_connect.png"),
+  /** Opens the device's panel. */
+  moreActionIcon: () => require("./images/more_action.png"),
+  // a password, masked and shown
+  eyesCloseIcon: () => require("./images/eyes_close.png"),
+  eyesOpenIcon: () => require("./images/eyes_open.png"),
+};
