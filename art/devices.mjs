@@ -1,13 +1,12 @@
 import * as controls from "./draw/controls.mjs";
 import * as lights from "./draw/lights.mjs";
 import * as openings from "./draw/openings.mjs";
+import { onOff } from "./draw/pen.mjs";
 import * as sensors from "./draw/sensors.mjs";
 
 /** The simulated cloud serves these by address: /pictures/NAME.png for panels, /pictures/small/NAME.png for cards. */
 export const folder = "public/pictures";
 export const scales = { "": 2 };
-
-const onOff = (name, draw) => ({ [`${name}-on`]: draw(true), [`${name}-off`]: draw(false) });
 
 const panels = {
   ...onOff("downlight", lights.downlight),

@@ -1,4 +1,6 @@
-// Renders the pictures of each table in art/ with Chromium; `npm run art base` renders one table.
+// Renders the pictures of each table in art/ with Chromium; `npm run art base` renders one table. A table exports the
+// folder its pictures go to, and their drawings by file name. Drawings are made with art/draw/pen.mjs, mostly from icons
+// of one family: search their names in node_modules/@iconify-json/tabler/icons.json. The PNG files are committed.
 import { mkdirSync, readdirSync } from "node:fs";
 import { chromium } from "@playwright/test";
 

@@ -36,3 +36,6 @@ export const downwards = (id, ...colors) =>
   `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">${stops(colors)}</linearGradient>`;
 export const sidewards = (id, ...colors) => `<linearGradient id="${id}">${stops(colors)}</linearGradient>`;
 export const outwards = (id, ...colors) => `<radialGradient id="${id}">${stops(colors)}</radialGradient>`;
+
+/** The two pictures of something that can be switched: NAME-on and NAME-off. */
+export const onOff = (name, draw) => ({ [`${name}-on`]: draw(true), [`${name}-off`]: draw(false) });
