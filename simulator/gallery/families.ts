@@ -4,8 +4,10 @@ import { Cards } from "./cards";
 import { Carousels } from "./carousel";
 import { Inputs } from "./inputs";
 import { Rows } from "./rows";
+import { Choosers } from "./choosers";
 import { Status } from "./status";
 import { Touch } from "./touch";
+import { Video } from "./video";
 
 /** A family's name is also its address: `#gallery/cards`. */
 export const families: Readonly<Record<string, React.ComponentType>> = {
@@ -16,4 +18,6 @@ export const families: Readonly<Record<string, React.ComponentType>> = {
   status: Status,
   touch: Touch,
   carousel: Carousels,
+  choosers: Choosers,
+  video: Video,
 };

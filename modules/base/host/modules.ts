@@ -3,6 +3,7 @@ import type { BluetoothHost, SpareBluetoothHost } from "./bluetooth";
 import { BUNDLE_MANAGER, type BundleManagerHost } from "./bundleManager";
 import type { CommonHost, SystemAgentHost } from "./common";
 import type { IotPlatformHost, SpareIotPlatformHost } from "./iotPlatform";
+import { LIVE_PLAYER, type LivePlayerHost } from "./livePlayer";
 import type { MeshHost, SpareMeshHost } from "./mesh";
 import type { NetworkHost } from "./network";
 import type { SpeechHost } from "./speech";
@@ -29,6 +30,7 @@ export interface HostModules {
   RTNQVUtil: UtilHost;
   Qvspeech: SpeechHost;
   Qvaliiot: IotPlatformHost & SpareIotPlatformHost;
+  [LIVE_PLAYER]: LivePlayerHost;
   /** iOS only: raises the host's events. */
   QVEventEmitter: EventEmitterHost;
   /** iOS only. */

@@ -1,0 +1,72 @@
+import * as React from "react";
+import { StyleSheet, Text, View } from "react-native";
+import { LivePlayerView } from "../../modules/base/widget/LivePlayerView";
+import { QvVideoPlayer } from "../../modules/base/widget/QvVideoPlayer";
+import { Sample } from "./Sample";
+
+function Controls({ does }: { does: Record<string, () => void> }) {
+  return (
+    <View style={styles.controls}>
+      {Object.entries(does).map(([name, act]) => (
+        <Text key={name} accessibilityRole="button" onPress={act} style={styles.control}>
+          {name}
+        </Text>
+      ))}
+    </View>
+  );
+}
+
+export function Video() {
+  const player = React.useRef<QvVideoPlayer>(null);
+  const live = React.useRef<LivePlayerView>(null);
+  return (
+    <>
+      <Sample name="QvVideoPlayer">
+        {({ say }) => (
+          <>
+            <QvVideoPlayer
+              ref={player}
+              videoStyle={styles.player}
+              onStateChange={say("onStateChange")}
+              onVoiceStateChange={say("onVoiceStateChange")}
+            />
+            <Controls
+              does={{
+                startFYDevice: () => player.current?.startFYDevice("门锁"),
+                startFYIntercom: () => player.current?.startFYIntercom("门锁", 0),
+                pause: () => player.current?.pause(),
+                restore: () => player.current?.restore(),
+                stop: () => player.current?.stop(),
+                getDuration: () => void player.current?.getDuration().then(say("getDuration")),
+              }}
+            />
+          </>
+        )}
+      </Sample>
+      <Sample name="LivePlayerView">
+        {({ say }) => (
+          <>
+            <LivePlayerView
+              ref={live}
+              onVideoStatus={say("onVideoStatus")}
+              onCallStatus={say("onCallStatus")}
+              startVideo={() => live.current?.startFYDevice("摄像头")}
+            />
+            <Controls
+              does={{
+                startFYDevice: () => live.current?.startFYDevice("摄像头"),
+                stop: () => live.current?.stop(),
+              }}
+            />
+          </>
+        )}
+      </Sample>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  player: { width: 343, height: 193 },
+  controls: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center" },
+  control: { padding: 12, color: "#2eb095", fontSize: 14 },
+});
