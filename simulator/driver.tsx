@@ -1,8 +1,10 @@
 import { act, fireEvent, render, type RenderResult, within } from "@testing-library/react-native";
 import * as React from "react";
 import { DeviceEventEmitter, Platform } from "react-native";
+import { GestureDetector } from "react-native-gesture-handler";
 import type { ReactTestInstance } from "react-test-renderer";
 import type { BundleName } from "../modules/base/constant/bundleNames";
+import { slide } from "./finger";
 import { Phone, type PhoneOptions } from "./phone/Phone";
 
 interface StartOptions extends PhoneOptions {
@@ -122,15 +124,16 @@ class Scope {
     await this.phone.pass(MOMENT);
   }
 
-  /** Turns a slider, wheel or ring to a value, step by step. */
+  /** Leads a finger over a slider or ring until it shows the value; turns a wheel to an entry, counted from 0. */
   async set(target: string, value: number): Promise<void> {
-    for (let steps = 0; this.value(target) !== value; steps++) {
-      const before = Number(this.value(target));
-      const actionName = before < value ? "increment" : "decrement";
-      fireEvent(this.find(target), "accessibilityAction", { nativeEvent: { actionName } });
-      await this.phone.pass(MOMENT);
-      if (this.value(target) === before || steps > 1000) throw new Error(`${target} doesn't reach ${value}`);
+    const control = this.control(target);
+    if (control.findAllByType(GestureDetector).length > 0) slide(control, value);
+    for (let before = this.value(target); before !== value; before = this.value(target)) {
+      const actionName = Number(before) < value ? "increment" : "decrement";
+      fireEvent(control, "accessibilityAction", { nativeEvent: { actionName } });
+      if (this.value(target) === before) throw new Error(`${target} doesn't reach ${value}`);
     }
+    await this.phone.pass(MOMENT);
   }
 
   sees(text: string): boolean {
@@ -139,21 +142,15 @@ class Scope {
 
   /** What a control holds: a switch true or false, a slider its number, a field its text. */
   value(target: string): string | number | boolean | undefined {
-    // a text may lie in the control that it names
-    for (let node: ReactTestInstance | null = this.find(target); node; node = node.parent) {
-      if (typeof node.type !== "string") continue;
-      const { accessibilityState: state, accessibilityValue: amount, value, ...props } = node.props;
-      const held =
-        state?.checked ??
-        props["aria-checked"] ??
-        amount?.now ??
-        props["aria-valuenow"] ??
-        amount?.text ??
-        props["aria-valuetext"] ??
-        value;
-      if (held !== undefined) return held;
-    }
-    return undefined;
+    return heldBy(this.control(target));
+  }
+
+  /** What bears the name and holds a value: a text may lie in the control that it names. */
+  private control(target: string): ReactTestInstance {
+    const named = this.find(target);
+    for (let node: ReactTestInstance | null = named; node; node = node.parent)
+      if (typeof node.type === "string" && heldBy(node) !== undefined) return node;
+    return named;
   }
 
   private find(target: string): ReactTestInstance {
@@ -174,6 +171,19 @@ class Scope {
     if (isNeeded) throw new Error(`Nothing beside ${this.beside} is called ${target}`);
     return this.root;
   }
+}
+
+function heldBy({ props }: ReactTestInstance): string | number | boolean | undefined {
+  const { accessibilityState: state, accessibilityValue: amount } = props;
+  return (
+    state?.checked ??
+    props["aria-checked"] ??
+    amount?.now ??
+    props["aria-valuenow"] ??
+    amount?.text ??
+    props["aria-valuetext"] ??
+    props.value
+  );
 }
 
 /** What a person would call by that name; of two that lie in each other, the outer one. */

@@ -1,6 +1,7 @@
-import { act, screen } from "@testing-library/react-native";
+import { act } from "@testing-library/react-native";
 import { DeviceEventEmitter, type DimensionValue, StyleSheet, type ViewStyle } from "react-native";
 import { GestureDetector, type GestureType, State } from "react-native-gesture-handler";
+import type { ReactTestInstance } from "react-test-renderer";
 
 interface Point {
   x: number;
@@ -11,11 +12,11 @@ const styleOf = (view: { props: { style?: ViewStyle } }) => StyleSheet.flatten(v
 const units = (length?: DimensionValue) => (typeof length === "number" ? length : 0);
 
 /**
- * Tests only: puts a finger on the control with that label, at a place in the control's own coordinates, and answers
- * what the finger can do next. The control hears what a phone would tell it.
+ * Tests only: puts a finger on a control, at a place in the control's own coordinates, and answers what the finger can
+ * do next. The control hears what a phone would tell it.
  */
-export function touch(label: string, at: Point) {
-  const detector = screen.getByLabelText(label).findByType(GestureDetector);
+export function touch(control: ReactTestInstance, at: Point) {
+  const detector = control.findByType(GestureDetector);
   const gesture: GestureType = detector.props.gesture;
   const { left, top } = styleOf(detector.props.children);
   let last = at;
@@ -51,13 +52,12 @@ export function touch(label: string, at: Point) {
 }
 
 /** Tests only: leads a finger round the edge of a slider or ring until the control shows `value`, and lifts it. */
-export function slide(label: string, value: number) {
-  const shown = () => screen.getByLabelText(label).props["aria-valuenow"];
-  const { width, height } = styleOf(screen.getByLabelText(label));
+export function slide(control: ReactTestInstance, value: number) {
+  const { width, height } = styleOf(control);
   const [w, h] = [units(width), units(height)];
-  const finger = touch(label, { x: 0, y: 0 });
-  for (let way = 0; shown() !== value; way++) {
-    if (way > 2 * (w + h)) throw new Error(`"${label}" never shows ${value}`);
+  const finger = touch(control, { x: 0, y: 0 });
+  for (let way = 0; control.props["aria-valuenow"] !== value; way++) {
+    if (way > 2 * (w + h)) throw new Error(`${control.props.accessibilityLabel} never shows ${value}`);
     const x = Math.max(0, Math.min(way, w, 2 * w + h - way));
     const y = Math.max(0, Math.min(way - w, h, 2 * (w + h) - way));
     finger.move({ x, y });

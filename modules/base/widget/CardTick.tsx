@@ -5,15 +5,14 @@ import {
   type ImageStyle,
   type StyleProp,
   StyleSheet,
-  Text,
   type TextStyle,
-  TouchableOpacity,
   type ViewStyle,
 } from "react-native";
 import { colors } from "../resource/colors";
 import { dimens } from "../resource/dimens";
 import { images } from "../resource/images";
 import { CardBase, type CardBaseProps } from "./CardBase";
+import { PillButton } from "./PillButton";
 
 export interface CardTickProps extends CardBaseProps {
   /** Shown while ticked. */
@@ -40,15 +39,13 @@ export class CardTick extends CardBase<CardTickProps> {
     const isChosen = this.isChosen();
     return (
       <>
-        {Boolean(buttonText) && (
-          <TouchableOpacity
-            accessibilityRole="button"
-            hitSlop={buttonReach}
+        {buttonText && (
+          <PillButton
+            title={buttonText}
             onPress={() => buttonOnPressEvent?.()}
             style={[styles.button, buttonViewStyle]}
-          >
-            <Text style={[styles.buttonText, buttonTextStyle]}>{buttonText}</Text>
-          </TouchableOpacity>
+            textStyle={buttonTextStyle}
+          />
         )}
         {isChosen !== undefined && (
           <Image
@@ -62,17 +59,7 @@ export class CardTick extends CardBase<CardTickProps> {
 }
 
 const { scale } = dimens;
-const buttonReach = { top: 8, bottom: 8 };
 const styles = StyleSheet.create({
-  button: {
-    height: scale(30),
-    alignItems: "center",
-    justifyContent: "center",
-    marginLeft: scale(8),
-    paddingHorizontal: dimens.innerEdgeDistance,
-    borderRadius: scale(15),
-    backgroundColor: colors.colorBackground,
-  },
-  buttonText: { fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
+  button: { marginLeft: scale(8), backgroundColor: colors.colorBackground },
   tick: { width: scale(24), height: scale(24), marginLeft: scale(10) },
 });

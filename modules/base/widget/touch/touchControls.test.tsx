@@ -5,6 +5,7 @@ import { slide, touch } from "../../../../simulator/finger";
 import { ColorCircle } from "../ColorCircle";
 import { LightSlider } from "../LightSlider";
 
+const control = (label: string) => screen.getByLabelText(label);
 const readOut = (progress: number) => <Text testID="read-out">{progress}</Text>;
 const shown = () => Number(screen.getByTestId("read-out").props.children);
 
@@ -16,7 +17,7 @@ test.each([
 ])("the slider takes a finger %s", (_, x, step, progress) => {
   const onRelease = jest.fn();
   render(<LightSlider step={step} renderTop={readOut} onRelease={onRelease} />);
-  touch("亮度", { x, y: 15 }).lift();
+  touch(control("亮度"), { x, y: 15 }).lift();
   expect(onRelease).toHaveBeenCalledWith(expect.closeTo(progress));
   expect(shown()).toBeCloseTo(progress);
 });
@@ -31,7 +32,7 @@ test.each([
 ])("the ring takes a finger %s", (_, across, down, step, progress) => {
   const onEnd = jest.fn();
   render(<ColorCircle initProgress={0.7} step={step} renderInner={readOut} onEnd={onEnd} />);
-  touch("色温", { x: 118 + across, y: 118 + down }).lift();
+  touch(control("色温"), { x: 118 + across, y: 118 + down }).lift();
   expect(onEnd).toHaveBeenCalledWith(expect.closeTo(progress));
   expect(shown()).toBeCloseTo(progress);
 });
@@ -53,7 +54,7 @@ describe("one gesture is one report", () => {
     ["the page closes", () => screen.unmount()],
     ["the app leaves the screen", () => jest.spyOn(AppState, "addEventListener").mock.lastCall![1]("background")],
   ])("when %s", (_, happen) => {
-    const finger = touch("亮度", { x: 0, y: 15 }).move({ x: 68, y: 15 }, { x: 136, y: 40 });
+    const finger = touch(control("亮度"), { x: 0, y: 15 }).move({ x: 68, y: 15 }, { x: 136, y: 40 });
     expect(said).toEqual(["start"]);
     happen(finger);
     finger.move({ x: 272, y: 15 }).lift();
@@ -61,12 +62,12 @@ describe("one gesture is one report", () => {
   });
 
   test("when the finger only lay there", () => {
-    touch("亮度", { x: 136, y: 15 }).lift();
+    touch(control("亮度"), { x: 136, y: 15 }).lift();
     expect(said).toEqual(["start", "0.50"]);
   });
 
   test("when a screen reader moves it", () => {
-    fireEvent(screen.getByLabelText("亮度"), "accessibilityAction", { nativeEvent: { actionName: "increment" } });
+    fireEvent(control("亮度"), "accessibilityAction", { nativeEvent: { actionName: "increment" } });
     expect(said).toEqual(["start", "0.01"]);
   });
 });
@@ -78,7 +79,7 @@ test("the owner's value is shown at once, but not taken from under a finger", ()
   expect(shown()).toBe(1);
   screen.rerender(ring(-0.2));
   expect(shown()).toBe(0);
-  const finger = touch("色温", { x: 0, y: 118 });
+  const finger = touch(control("色温"), { x: 0, y: 118 });
   screen.rerender(ring(0.9));
   expect(shown()).toBe(0.5);
   finger.lift();
@@ -106,8 +107,8 @@ test("a finger finds every value", () => {
       <ColorCircle />
     </>,
   );
-  slide("亮度", 35);
-  slide("色温", 80);
-  expect(screen.getByLabelText("亮度").props["aria-valuenow"]).toBe(35);
-  expect(screen.getByLabelText("色温").props["aria-valuenow"]).toBe(80);
+  slide(control("亮度"), 35);
+  slide(control("色温"), 80);
+  expect(control("亮度").props["aria-valuenow"]).toBe(35);
+  expect(control("色温").props["aria-valuenow"]).toBe(80);
 });
