@@ -66,7 +66,7 @@ test("a page's own rows are drawn on demand, and anew only for a reason", () => 
 
   screen.rerender(page());
   expect(sinceThen()).toBe(0);
-  React.act(() => runInAction(() => chosen.add("灯0")));
+  React.act(() => runInAction(() => void chosen.add("灯0")));
   expect(screen.getByText(`灯0 选中 ${narrow}`)).toBeTruthy();
   screen.rerender(page({}));
   expect(sinceThen()).toBeGreaterThanOrEqual(visible);
