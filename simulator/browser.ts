@@ -34,7 +34,10 @@ function fillGaps(phone: Phone): void {
   window.addEventListener("unhandledrejection", ({ reason }) => logUncaught(reason));
 }
 
-/** Turns the browser's page into a phone, and opens what the address names: `#SingleLamp?iotId=...`, else the lamp. */
+/**
+ * Turns the browser's page into a phone, and opens what the address names: `#SingleLamp?iotId=...`, `#gallery`, else the
+ * lamp.
+ */
 export async function startPhone(): Promise<void> {
   noteConsole();
   document.documentElement.dataset.platform = platform;
@@ -45,6 +48,10 @@ export async function startPhone(): Promise<void> {
   const overlay = document.body.appendChild(document.createElement("div"));
   overlay.id = OVERLAY_ID;
   createRoot(overlay).render(React.createElement(Overlay, { phone }));
+  if (location.hash.startsWith("#gallery")) {
+    await import("./gallery/Gallery");
+    return phone.screen.open("gallery", {});
+  }
   await import("../modules/bundles");
   const [name, query] = location.hash.slice(1).split("?");
   if (name) phone.openBundle(name, Object.fromEntries(new URLSearchParams(query)));

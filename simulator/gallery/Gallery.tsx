@@ -1,7 +1,7 @@
 import * as React from "react";
-import { AppRegistry, Pressable, ScrollView, StyleSheet, Text, View } from "react-native";
+import { AppRegistry, Pressable, ScrollView, StyleSheet, Text, View, type ViewStyle } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
-import { SafeAreaProvider } from "react-native-safe-area-context";
+import { SafeAreaProvider, SafeAreaView } from "react-native-safe-area-context";
 import { families } from "./families";
 
 const ADDRESS = "#gallery";
@@ -21,8 +21,9 @@ function Gallery() {
   return (
     <SafeAreaProvider>
       <GestureHandlerRootView style={styles.page}>
+        <SafeAreaView edges={["top"]} style={styles.top} />
         <View style={styles.bar}>
-          {Family && <Entry name="‹ Gallery" address={ADDRESS} />}
+          {Family && <Entry name="‹ Gallery" address={ADDRESS} style={styles.back} />}
           <Text accessibilityRole="header" style={styles.title}>
             {Family ? name : "Gallery"}
           </Text>
@@ -32,7 +33,11 @@ function Gallery() {
           {Family ? (
             <Family />
           ) : (
-            Object.keys(families).map((each) => <Entry key={each} name={each} address={`${ADDRESS}/${each}`} />)
+            <View style={styles.list}>
+              {Object.keys(families).map((each) => (
+                <Entry key={each} name={each} address={`${ADDRESS}/${each}`} style={styles.entry} />
+              ))}
+            </View>
           )}
         </ScrollView>
       </GestureHandlerRootView>
@@ -40,24 +45,30 @@ function Gallery() {
   );
 }
 
-function Entry({ name, address }: { name: string; address: string }) {
+function Entry({ name, address, style }: { name: string; address: string; style: ViewStyle }) {
   return (
-    <Pressable accessibilityRole="link" onPress={() => (location.hash = address)} style={styles.entry}>
+    <Pressable
+      accessibilityRole="link"
+      onPress={() => (location.hash = address)}
+      style={({ pressed }) => [styles.touchArea, style, pressed && styles.pressed]}
+    >
       <Text style={styles.link}>{name}</Text>
     </Pressable>
   );
 }
 
-export function openGallery() {
-  AppRegistry.registerComponent("gallery", () => Gallery);
-  AppRegistry.runApplication("gallery", { rootTag: document.getElementById("root") as never });
-}
+AppRegistry.registerComponent("gallery", () => Gallery);
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: "#f2f2f7" },
+  top: { backgroundColor: "#fff" },
   bar: { height: 44, justifyContent: "center", backgroundColor: "#fff" },
   title: { position: "absolute", alignSelf: "center", color: "#171c26", fontSize: 16, fontWeight: "600" },
   content: { paddingVertical: 16 },
-  entry: { height: 44, justifyContent: "center", paddingHorizontal: 16, alignSelf: "flex-start" },
+  list: { marginHorizontal: 16, borderRadius: 16, overflow: "hidden" },
+  touchArea: { justifyContent: "center", paddingHorizontal: 16 },
+  back: { height: 44, alignSelf: "flex-start" },
+  entry: { height: 52, marginBottom: 1, backgroundColor: "#fff" },
+  pressed: { opacity: 0.5 },
   link: { color: "#2eb095", fontSize: 16 },
 });
