@@ -2,10 +2,15 @@ import { Answers } from "../phone/Answers";
 import type { World } from "../home/World";
 import { type Area, type CloudRequest, type Handler, Refusal } from "./area";
 import { devices } from "./devices";
+import { gateways } from "./gateways";
+import { homes } from "./homes";
+import { replacement } from "./replacement";
 import { Routes } from "./Routes";
+import { scenes } from "./scenes";
+import { upgrades } from "./upgrades";
 
 /** Areas of the service, one file each. */
-const AREAS: Area[] = [devices];
+const AREAS: Area[] = [homes, devices, scenes, gateways, replacement, upgrades];
 
 /** The product's REST service. */
 export class Cloud {

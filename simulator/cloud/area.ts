@@ -28,7 +28,7 @@ export class Refusal extends Error {
 }
 
 /** The device that a path names. */
-export function deviceOf({ params }: CloudRequest, world: World): Device {
+export function deviceOf({ params }: Pick<CloudRequest, "params">, world: World): Device {
   const device = world.device(params.iotId ?? "");
   if (!device) throw new Refusal(403, "当前设备不存在");
   return device;

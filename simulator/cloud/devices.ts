@@ -1,50 +1,130 @@
-import type { DevicePurposeInfo } from "../../modules/base/cloud/records";
+import dayjs from "dayjs";
+import type { DeviceInformation, DeviceLogRecord, DevicePurposeInfo } from "../../modules/base/cloud/records";
 import type { ThingValue } from "../../modules/base/host/types";
-import type { Device } from "../home/Device";
+import type { Device, LogEntry } from "../home/Device";
 import { picture } from "../pictures";
 import { type Area, deviceOf, Refusal } from "./area";
 
-/** Devices as their panels see and command them. */
+/** Who keeps a device's upgrades and commands: the product's own cloud, or Alibaba's. */
+export const providerOf = ({ product }: Device) => ({
+  type: product.netType === "mesh" || product.netType === "wifi" ? "QV" : "FEIYAN",
+});
+
+/** What the user is to a device that somebody shares is a member. */
+const rights = ({ home, isShared }: Device) => ({
+  isOwner: home.role === 0 && !isShared ? 1 : 0,
+  roleType: isShared ? 1 : home.role,
+  shareType: isShared ? 1 : 0,
+});
+
+const statusOf = (device: Device) => (device.canBeReachedByCloud ? "ONLINE" : "OFFLINE");
+
+const needOnline = (device: Device) => {
+  if (!device.canBeReachedByCloud) throw new Refusal(9201, "设备离线");
+};
+
+/** Devices as their panels and settings see and command them. */
 export const devices: Area = {
   "GET /v3/devices/:iotId/purpose": (request, world) => purpose(deviceOf(request, world), request.query.elementId),
+  "GET /v1/moduleVersionTips/getTips/:iotId": (request, world) => {
+    const showTips = deviceOf(request, world).product.isLowPower ?? false;
+    return { showTips, tips: showTips ? "请<font color='#FFAF3A'>短按设备上任一按键三下</font>，直到指示灯闪烁" : "" };
+  },
 
   "PUT /v1/dc/setDeviceProperty/:iotId": (request, world) => {
     const device = deviceOf(request, world);
-    if (!device.canBeReachedByCloud) throw new Refusal(9201, "设备离线");
+    needOnline(device);
     const list = request.body as { identifier: string; value: ThingValue }[];
     device.write(Object.fromEntries(list.map(({ identifier, value }) => [identifier, value])));
   },
+  "PUT /v3/devices/:iotId/invokeThingService": (request, world) => {
+    const device = deviceOf(request, world);
+    needOnline(device);
+    const { identifier, args } = request.body as { identifier: string; args: unknown };
+    return { data: { result: JSON.stringify(device.serve(identifier, args) ?? {}) } };
+  },
+  // the cloud's copy of a value that the phone has read over the mesh: nobody is told
+  "POST /v1/dc/devices/:iotId/thing/property": (request, world) => {
+    const { identifier, value } = request.body as { identifier: string; value: ThingValue };
+    deviceOf(request, world).properties.set(identifier, value);
+  },
 
-  "GET /v1/moduleVersionTips/getTips/:iotId": () => ({ showTips: false, tips: "" }),
+  "GET /v1/dc/deviceInfo/:iotId/get": (request, world) => information(deviceOf(request, world)),
+  "PUT /v1/dc/deviceInfo/:iotId/set": (request, world) => {
+    const device = deviceOf(request, world);
+    const { nickName } = request.body as { nickName: string };
+    if (device.elements.length === 1) device.rename(nickName);
+    else device.nickName = nickName;
+  },
+  "PUT /v1/device_extras/:iotId/:elementId": (request, world) => {
+    const device = deviceOf(request, world);
+    const element = device.element(request.params.elementId);
+    const { nickName, roomId } = request.body as { nickName?: string; roomId?: string };
+    if (nickName) device.rename(nickName, element);
+    if (roomId) element.roomId = device.home.room(String(roomId)).id;
+  },
+  "DELETE /v3/devices/:iotId": (request, world) => {
+    const device = deviceOf(request, world);
+    device.home.remove(device);
+  },
+
+  "GET /v1/devices/:iotId/log": (request, world) => {
+    const { pageNum, pageSize } = request.query;
+    const end = Number(pageNum) * Number(pageSize);
+    return {
+      data: deviceOf(request, world)
+        .log.slice(end - Number(pageSize), end)
+        .map(logRecord),
+    };
+  },
 };
 
 function purpose(device: Device, elementId?: string): DevicePurposeInfo {
-  const { home, product, iotId: _, ...facts } = device;
+  const { home, product, gateway } = device;
   const element = device.element(elementId);
   const room = home.room(element.roomId);
+  const pictures = device.picturesOf(element);
   return {
+    ...rights(device),
     elementId: element.id,
-    status: device.canBeReachedByCloud ? "ONLINE" : "OFFLINE",
-    deviceName: facts.deviceName,
+    status: statusOf(device),
+    deviceName: device.deviceName,
     purposeName: element.name,
     roomName: room.name,
     roomId: room.id,
     deviceNickName: device.nickName,
-    isOwner: home.role === 0 ? 1 : 0,
-    roleType: home.role,
-    shareType: 0,
-    controlPanelImages: { open: picture(product.pictures.open), close: picture(product.pictures.close) },
-    owningGateway: null,
-    supportChangeGateway: false,
-    firmwareVersion: "1.0.2",
-    upgradePrompt: false,
+    controlPanelImages: { open: picture(pictures.open), close: picture(pictures.close) },
+    owningGateway: gateway ? { iotId: gateway.iotId, nickName: gateway.nickName } : null,
+    supportChangeGateway: gateway !== undefined && home.gateways.length > 1,
+    firmwareVersion: device.firmwareVersion,
+    upgradePrompt: device.newFirmware !== "",
     product: {
       productKey: product.productKey,
       globalProductId: product.globalProductId,
-      provider: { type: "QV" },
+      provider: providerOf(device),
       productImage: picture(product.pictures.open),
+      lowPower: product.isLowPower ? 1 : 0,
     },
     properties: Object.fromEntries(device.properties),
     positionId: "Position",
   };
+}
+
+const information = (device: Device): DeviceInformation => ({
+  ...rights(device),
+  iotId: device.iotId,
+  pk: device.product.productKey,
+  status: statusOf(device),
+  nickName: device.nickName,
+  productName: device.product.name,
+  modelName: device.product.model,
+  deviceName: device.deviceName,
+  firmwareVersion: device.firmwareVersion,
+  upgradePrompt: device.newFirmware !== "",
+  provider: providerOf(device),
+});
+
+function logRecord({ time, content, isAlarm }: LogEntry): DeviceLogRecord {
+  const moment = dayjs(time);
+  return { dateStr: moment.format("YYYY-MM-DD"), timeStr: moment.format("HH:mm:ss"), content, type: isAlarm ? 1 : 0 };
 }

@@ -1,20 +1,33 @@
 import { action, computed, observable } from "mobx";
 import type { ThingPropertyMap, ThingValue } from "../../modules/base/host/types";
 import type { Home } from "./Home";
-import type { Product } from "./Product";
+import type { Pictures, Product } from "./Product";
 
-/** One switchable part of a device, with a name and a room of its own. */
+/** One part of a device with a name and a room of its own, such as a key. */
 export interface Element {
   id: string;
   name: string;
   roomId: string;
 }
 
+export interface LogEntry {
+  time: number;
+  content: string;
+  isAlarm?: boolean;
+}
+
 export interface DeviceOptions {
   name?: string;
   room?: string;
+  /** Names and rooms of the elements, where they are not the device's own. */
+  elements?: { name: string; room?: string }[];
   properties?: ThingPropertyMap;
   online?: boolean;
+  /** Else the home's first. */
+  gateway?: Device;
+  /** Belongs to somebody else, who lets the user share it. */
+  isShared?: boolean;
+  newFirmware?: string;
 }
 
 /** A device standing somewhere in the home. Cloud and mesh are two roads to it, and it reports by both. */
@@ -25,13 +38,18 @@ export class Device {
   /** Whether the phone's Bluetooth reaches it. */
   @observable accessor inRange = true;
   /** A battery device that rests hears nothing until a person wakes it. */
-  @observable accessor awake = true;
+  @observable accessor awake: boolean;
   @observable accessor nickName: string;
   @observable accessor firmwareVersion = "1.0.2";
   /** The version to which the cloud would upgrade it; empty when it is up to date. */
-  @observable accessor newFirmware = "";
+  @observable accessor newFirmware: string;
   @observable accessor elements: Element[];
+  /** Carries it to the cloud. */
+  @observable accessor gateway: Device | undefined;
+  readonly isShared: boolean;
   readonly properties = observable.map<string, ThingValue>();
+  /** Newest first. */
+  readonly log = observable.array<LogEntry>([], { deep: false });
 
   constructor(
     public home: Home,
@@ -39,22 +57,30 @@ export class Device {
     readonly iotId: string,
     /** The MAC address without colons, in upper case. */
     readonly deviceName: string,
-    { name = product.name, room, properties, online = true }: DeviceOptions = {},
+    options: DeviceOptions = {},
   ) {
+    const { name = product.name, room, elements = [], properties, online = true } = options;
     this.online = online;
+    this.awake = !product.isLowPower;
     this.nickName = name;
-    const roomId = home.room(room).id;
-    const ids = product.elements.length > 0 ? product.elements : [""];
-    this.elements = ids.map((id, i) => ({ id, name: ids.length > 1 ? `${name}${i + 1}` : name, roomId }));
-    this.properties.replace(Object.entries({ ...product.properties, ...properties }));
+    this.newFirmware = options.newFirmware ?? "";
+    this.gateway = options.gateway;
+    this.isShared = options.isShared ?? false;
+    this.elements = product.elements.map((id, i) => ({
+      id,
+      name: elements[i]?.name ?? (i === 0 ? name : `${name}${i + 1}`),
+      roomId: home.room(elements[i]?.room ?? room).id,
+    }));
+    const Position = home.room(room).position;
+    this.properties.replace(Object.entries({ ...product.properties, Position, ...properties }));
   }
 
   @computed get canBeReachedByCloud(): boolean {
-    return this.hasPower && this.online;
+    return this.hasPower && this.online && (this.gateway?.canBeReachedByCloud ?? true);
   }
 
   @computed get canBeReachedByMesh(): boolean {
-    return this.hasPower && this.inRange && this.awake && this.product.netType !== "cloud";
+    return this.hasPower && this.inRange && this.awake && ["mesh", "wifi"].includes(this.product.netType);
   }
 
   /** Proves to the IoT platform that the phone stands beside it. */
@@ -66,6 +92,16 @@ export class Device {
     const found = id ? this.elements.find((element) => element.id === id) : this.elements[0];
     if (!found) throw new Error(`${this.nickName} has no element ${id}`);
     return found;
+  }
+
+  /** A device of one element has one name. */
+  @action rename(name: string, element = this.element()): void {
+    element.name = name;
+    if (this.elements.length === 1) this.nickName = name;
+  }
+
+  picturesOf(element: Element): Pictures {
+    return this.product.elementPictures?.[element.id] ?? this.product.pictures;
   }
 
   /** A command that arrived, by whatever road. */
@@ -87,7 +123,14 @@ export class Device {
   /** The device itself changes, and tells phone and cloud. */
   @action report(properties: ThingPropertyMap): void {
     this.properties.merge(properties);
+    const news = this.product.describe?.(properties);
+    if (news) this.log.unshift({ time: Date.now(), ...news });
     this.home.world.onReport(this, properties);
+  }
+
+  /** Something happens that is no property, such as a press of the SOS button. */
+  raise(identifier: string, value: Record<string, ThingValue>): void {
+    this.home.world.onEvent(this, identifier, value);
   }
 
   @action upgradeTo(version: string): void {
@@ -105,11 +148,17 @@ export class Device {
   /** Pulls the plug, or puts it back in. */
   @action setPower(hasPower: boolean): void {
     this.hasPower = hasPower;
-    this.home.world.onStatus(this);
+    this.tellStatus();
   }
 
   @action setOnline(online: boolean): void {
     this.online = online;
+    this.tellStatus();
+  }
+
+  /** A gateway takes with it what it carries. */
+  private tellStatus(): void {
     this.home.world.onStatus(this);
+    for (const device of this.home.devices) if (device.gateway === this) this.home.world.onStatus(device);
   }
 }

@@ -1,48 +1,67 @@
 import { action, observable } from "mobx";
 import { Device, type DeviceOptions } from "./Device";
 import type { Product } from "./Product";
+import { Scene, type SceneOptions } from "./Scene";
 import type { World } from "./World";
 
 export interface Room {
   id: string;
   name: string;
+  /** The tag by which devices know it. */
+  position: number;
 }
 
-/** What the user is in a home. */
+/** What the user is in a home: 0 its owner, 1 a member, 2 a visitor who may only look and switch. */
 export type Role = 0 | 1 | 2;
 
 /** One of the user's homes: its rooms and what stands in them. */
 export class Home {
   @observable accessor name: string;
-  @observable accessor role: Role = 0;
+  @observable accessor role: Role;
   readonly rooms = observable.array<Room>([], { deep: false });
   readonly devices = observable.array<Device>([], { deep: false });
+  /** Newest first. */
+  readonly scenes = observable.array<Scene>([], { deep: false });
 
   constructor(
     readonly world: World,
     readonly id: string,
     name: string,
+    role: Role = 0,
   ) {
     this.name = name;
+    this.role = role;
   }
 
   /** By name or id; a name that is new makes a room. Without either, the first room. */
   @action room(nameOrId?: string): Room {
     const found = nameOrId ? this.rooms.find(({ id, name }) => id === nameOrId || name === nameOrId) : this.rooms[0];
     if (found) return found;
-    const room = { id: this.world.newId("room"), name: nameOrId ?? "客厅" };
+    const room = { id: this.world.newId("room"), name: nameOrId ?? "客厅", position: this.rooms.length + 1 };
     this.rooms.push(room);
     return room;
   }
 
   @action add(product: Product, options?: DeviceOptions): Device {
-    const device = new Device(this, product, this.world.newId(product.bundle), this.world.newMac(), options);
+    const gateway = product.netType === "mesh" ? this.gateways[0] : undefined;
+    const ids = [this.world.newId(product.bundle), this.world.newMac()] as const;
+    const device = new Device(this, product, ...ids, { gateway, ...options });
     this.devices.push(device);
     return device;
   }
 
   @action remove(device: Device): void {
     this.devices.remove(device);
+  }
+
+  get gateways(): Device[] {
+    return this.devices.filter(({ product }) => product.part === "gateway");
+  }
+
+  @action addScene(options: SceneOptions): Scene {
+    const scene = new Scene(this, this.world.newId("scene"), options);
+    this.scenes.unshift(scene);
+    return scene;
   }
 
   /** By cloud id, MAC address (colons or not) or the name that the user gave. */

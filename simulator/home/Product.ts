@@ -2,6 +2,12 @@ import type { ThingPropertyMap } from "../../modules/base/host/types";
 import type { BleScanMessage } from "../../modules/base/notice/messages";
 import type { Device } from "./Device";
 
+/** Files of `public/pictures` for an element switched on and off. */
+export interface Pictures {
+  open: string;
+  close: string;
+}
+
 /** A kind of device, as its maker defines it. One file per kind. */
 export interface Product {
   /** What the desk and the cloud call a new one. */
@@ -11,13 +17,23 @@ export interface Product {
   globalProductId: string;
   /** The bundle that shows it. */
   bundle: string;
-  netType: "mesh" | "wifi" | "cloud";
-  /** Its switchable elements, each the identifier of its on/off property; a device without one has one element, "". */
+  /** How it reaches the cloud: through a gateway, by Wi-Fi, from Alibaba's platform; a lock wakes up for it. */
+  netType: "mesh" | "wifi" | "cloud" | "lock";
+  /** What it is to its home, where that matters: lamps are switched by the room, gateways carry other devices. */
+  part?: "lamp" | "gateway";
+  /** Sleeps to spare its battery: a person must wake it before it takes a change. */
+  isLowPower?: boolean;
+  /** At least one. A switchable element's id is also its on/off property. */
   elements: string[];
+  /** Which cards it has in the list of devices; else one for each element. */
+  cards?: "device" | "device and elements";
   /** What a new one reports. */
   properties: ThingPropertyMap;
-  /** Files of `simulator/pictures` for the element switched on and off. */
-  pictures: { open: string; close: string };
+  pictures: Pictures;
+  /** For elements that look different from the device. */
+  elementPictures?: Record<string, Pictures>;
+  /** What its log says of a report, if anything. */
+  describe?(reported: ThingPropertyMap): { content: string; isAlarm?: boolean } | undefined;
   /** What a write does beyond taking over the values, at once or later through `device.report`. */
   react?(device: Device, written: ThingPropertyMap): void;
   /** What it can be asked beside its properties, by whatever road: each takes the arguments and answers the output. */
@@ -25,3 +41,7 @@ export interface Product {
   /** How a new one shows itself to phones, where it differs from a lamp. */
   advert?: Partial<BleScanMessage>;
 }
+
+/** The pictures of a device that looks the same at any time. */
+export const still = (name: string): Pictures => ({ open: name, close: name });
+export const onOff = (name: string): Pictures => ({ open: `${name}-on`, close: `${name}-off` });

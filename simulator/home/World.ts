@@ -1,7 +1,7 @@
 import { action, computed, observable } from "mobx";
-import type { ThingPropertyMap } from "../../modules/base/host/types";
+import type { ThingPropertyMap, ThingValue } from "../../modules/base/host/types";
 import { Device, type DeviceOptions } from "./Device";
-import { Home } from "./Home";
+import { Home, type Role } from "./Home";
 import { LocalScenes } from "./LocalScenes";
 import { MeshGroups } from "./MeshGroups";
 import { Newcomer } from "./Newcomer";
@@ -16,6 +16,15 @@ export interface User {
   mobileNoArea: string;
   password: string;
   avatar: string;
+  hasNews: boolean;
+}
+
+/** How far the cloud is with a firmware upgrade. */
+export interface UpgradeStep {
+  taskId: string;
+  /** Percent. */
+  step: number;
+  status: string;
 }
 
 /** All that the user owns or shares: one model behind both roads, cloud and mesh. */
@@ -25,7 +34,8 @@ export class World {
     mobileNo: "13800000000",
     mobileNoArea: "+86",
     password: "home2026",
-    avatar: "",
+    avatar: "/pictures/person/woman.png",
+    hasNews: true,
   };
   readonly homes = observable.array<Home>([], { deep: false });
   @observable accessor currentId = "";
@@ -36,13 +46,15 @@ export class World {
   /** Set by the phone, which passes on what it and the cloud hear. */
   onReport: (device: Device, properties: ThingPropertyMap) => void = () => {};
   onStatus: (device: Device) => void = () => {};
+  onEvent: (device: Device, identifier: string, value: Record<string, ThingValue>) => void = () => {};
+  onUpgrade: (device: Device, step: UpgradeStep) => void = () => {};
 
   @computed get home(): Home {
     return this.homes.find(({ id }) => id === this.currentId) ?? this.homes[0]!;
   }
 
-  @action addHome(name: string): Home {
-    const home = new Home(this, this.newId("home"), name);
+  @action addHome(name: string, role: Role = 0): Home {
+    const home = new Home(this, this.newId("home"), name, role);
     this.homes.push(home);
     return home;
   }

@@ -9,7 +9,7 @@ import { World } from "../home/World";
 import { Answers } from "./Answers";
 import { BundleManager } from "./BundleManager";
 import { consoleLines } from "./consoleLines";
-import { meshReport, propertiesPush, statusPush } from "./events";
+import { eventPush, meshReport, propertiesPush, statusPush, upgradePush } from "./events";
 import { createHost } from "./host";
 import { Permissions } from "./Permissions";
 import { PhoneState } from "./PhoneState";
@@ -50,6 +50,10 @@ export class Phone {
       if (device.canBeReachedByMesh && this.state.mesh) this.later(() => this.raise(meshReport(device, properties)));
     };
     this.world.onStatus = (device) => this.later(() => this.raise(statusPush(device)));
+    this.world.onEvent = (device, identifier, value) => {
+      if (device.canBeReachedByCloud) this.later(() => this.raise(eventPush(device, identifier, value)));
+    };
+    this.world.onUpgrade = (device, step) => this.later(() => this.raise(upgradePush(device, step)));
   }
 
   /** Makes this phone the one on which the program runs. */

@@ -7,6 +7,7 @@ import type {
   WLinkDeviceMessage,
 } from "../../modules/base/notice/messages";
 import type { Device } from "../home/Device";
+import type { UpgradeStep } from "../home/World";
 
 const push = (method: string, params: object): NativeEvent => ({
   event: "qv_mqtt_event",
@@ -19,6 +20,9 @@ export function propertiesPush({ iotId }: Device, properties: ThingPropertyMap):
   const items = Object.entries(properties).map(([identifier, value]) => [identifier, { value, time }]);
   return push("thing.properties", { iotId, items: Object.fromEntries(items) });
 }
+
+export const upgradePush = ({ iotId, product }: Device, step: UpgradeStep): NativeEvent =>
+  push("ota.device.forward", { iotId, productKey: product.productKey, ...step });
 
 let statusCount = 0;
 

@@ -1,6 +1,6 @@
 import { listenToHost } from "../../modules/base/host/events";
 import { hostModule } from "../../modules/base/host/modules";
-import { singleLamp } from "../home/singleLamp";
+import { singleLamp } from "../home/products/singleLamp";
 import { Phone } from "./Phone";
 
 let phone: Phone;

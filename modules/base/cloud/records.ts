@@ -1,10 +1,15 @@
-import type { ThingPropertyMap } from "../host/types";
+import type { ThingPropertyMap, ThingValue } from "../host/types";
 
-/** A device element as the cloud describes it to its panel. Device bundles read more fields of the same record. */
+// Records of the cloud that several areas share. Bundles read further fields of the same records.
+
+export type Id = string | number;
+export type OnlineStatus = "ONLINE" | "OFFLINE";
+
+/** A device element as the cloud describes it to its panel. */
 export interface DevicePurposeInfo {
   /** For a switchable element also the identifier of its on/off property. */
   elementId: string;
-  status: "ONLINE" | "OFFLINE";
+  status: OnlineStatus;
   /** The device's MAC address without colons. */
   deviceName: string;
   purposeName: string;
@@ -12,7 +17,6 @@ export interface DevicePurposeInfo {
   roomId: string;
   deviceNickName: string;
   isOwner: number;
-  /** 0 owner, 1 family member, 2 visitor. */
   roleType: number;
   /** 1: shared to the user. */
   shareType: number;
@@ -38,11 +42,41 @@ export interface ProductInfo {
   provider?: { type?: string };
   productImage?: string;
   globalProductId?: string;
+  /** 1: it sleeps to spare its battery. */
+  lowPower?: 0 | 1;
+}
+
+/** A device element by its two names. */
+export interface ElementRef {
+  iotId: string;
+  elementId: string;
+}
+
+/** One condition or action. `uri` names its kind; every field must come back from the cloud as it was sent. */
+export interface SceneItem {
+  uri: "c_time" | "c_timeRange" | "c_device" | "c_event" | "c_manual" | "a_device" | "a_scene" | "a_delay";
+  params: { [field: string]: ThingValue | undefined };
+}
+
+/** A scene as it is saved. */
+export interface SceneRecord {
+  id?: Id;
+  name: string;
+  /** The address of its picture. */
+  icon: string;
+  iconId?: Id;
+  /** 1 run by hand, 3 an automation, 4 lighting. */
+  mode: number;
+  /** 1: all conditions must hold; 2: any of them. */
+  rule?: number;
+  conditions: SceneItem[];
+  actions: SceneItem[];
+  templateSceneId?: Id;
 }
 
 /** A device as its management page shows it. */
 export interface DeviceInformation {
-  status: "ONLINE" | "OFFLINE";
+  status: OnlineStatus;
   nickName: string;
   productName: string;
   modelName: string;

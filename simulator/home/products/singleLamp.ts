@@ -1,4 +1,4 @@
-import type { Product } from "./Product";
+import { onOff, type Product } from "../Product";
 
 /** A white lamp between warm and cold. */
 export const singleLamp: Product = {
@@ -8,7 +8,17 @@ export const singleLamp: Product = {
   globalProductId: "10001",
   bundle: "SingleLamp",
   netType: "mesh",
+  part: "lamp",
   elements: ["PowerSwitch"],
   properties: { PowerSwitch: 0, BrightValue: 600, ColorTemperature: 500 },
-  pictures: { open: "downlight-on", close: "downlight-off" },
+  pictures: onOff("downlight"),
+};
+
+export const pendant: Product = {
+  ...singleLamp,
+  name: "吊灯",
+  model: "PL-24W",
+  productKey: "a1PendantLamp",
+  globalProductId: "10002",
+  pictures: onOff("pendant"),
 };

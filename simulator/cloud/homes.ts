@@ -1,0 +1,84 @@
+import type { Device, Element } from "../home/Device";
+import type { Home } from "../home/Home";
+import type { Product } from "../home/Product";
+import { picture } from "../pictures";
+import { type Area, Refusal } from "./area";
+
+/** The catalogue's numbers for how a product is added. */
+const NET_TYPE: Record<Product["netType"], number> = { wifi: 9, mesh: 10, cloud: 15, lock: 16 };
+
+const homeOf = (familyId: string | undefined, home: Home) => {
+  const found = familyId ? home.world.homes.find(({ id }) => id === familyId) : home;
+  if (!found) throw new Refusal(403, "当前家庭不存在");
+  return found;
+};
+
+/** The signed-in user, the homes, and what stands in them. */
+export const homes: Area = {
+  "GET /v1/users": (_, { user: { password: _password, hasNews: _hasNews, ...user } }) => user,
+  "GET /v2/user_extras": (_, { home, user }) => ({
+    familyId: home.id,
+    familyName: home.name,
+    roleType: home.role,
+    newMessage: user.hasNews,
+    isOwner: home.role === 0,
+  }),
+  // an empty answer: the other user's app, or this one, is new enough
+  "POST /auth/checkMosShare": () => null,
+
+  "GET /v2/rooms": ({ query }, { home }) =>
+    homeOf(query.familyId, home).rooms.map(({ id, name }) => ({ id, roomName: name })),
+  "GET /v1/rooms/:roomId/position": ({ params }, { home }) => home.room(params.roomId).position,
+
+  "GET /v3/home/rooms": (_, { home }) => {
+    const cards = home.devices.flatMap(cardsOf);
+    const all = { roomName: "全部", realDeviceNum: home.devices.length, deviceList: cards.map(({ card }) => card) };
+    const rooms = home.rooms.map(({ id, name }) => ({
+      roomName: name,
+      deviceList: cards.filter(({ roomId }) => roomId === id).map(({ card }) => card),
+    }));
+    return [all, ...rooms];
+  },
+};
+
+function cardsOf(device: Device) {
+  const { cards } = device.product;
+  const element = device.element();
+  const whole = { ...element, name: device.nickName };
+  return [
+    ...(cards ? [{ roomId: element.roomId, card: card(device, whole, device.product.pictures, true) }] : []),
+    ...(cards === "device"
+      ? []
+      : device.elements.map((one) => ({ roomId: one.roomId, card: card(device, one, device.picturesOf(one), false) }))),
+  ];
+}
+
+/** A whole device is no switch: its card only leads to its panel. */
+function card(device: Device, { id, name }: Element, { open, close }: Product["pictures"], deviceEntity: boolean) {
+  return {
+    ...deviceRecord(device),
+    nickName: name,
+    elementIdentifier: deviceEntity ? "" : id,
+    openIconUrl: picture(`small/${open}`),
+    closeIconUrl: picture(`small/${close}`),
+    deviceEntity,
+  };
+}
+
+/** What lists of devices carry for each. */
+export function deviceRecord(device: Device) {
+  const { product, home } = device;
+  const status = device.canBeReachedByCloud ? "ONLINE" : "OFFLINE";
+  const values = [...device.properties, ["status", status] as const];
+  return {
+    iotId: device.iotId,
+    property: Object.fromEntries(values.map(([identifier, value]) => [identifier, { value }])),
+    product: {
+      productKey: product.productKey,
+      globalProductId: product.globalProductId,
+      netType: NET_TYPE[product.netType],
+      skipConfig: product.bundle,
+    },
+    isOwner: home.role === 0 && !device.isShared ? 1 : 0,
+  };
+}

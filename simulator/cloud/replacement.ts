@@ -1,0 +1,37 @@
+import { picture } from "../pictures";
+import { type Area, deviceOf } from "./area";
+import { byRoom, placeOf } from "./rooms";
+
+/** Another device of the same kind takes over what a broken one did. */
+export const replacement: Area = {
+  "GET /v1/replace/devices": ({ query }, world) => {
+    const { home } = deviceOf({ params: { iotId: query.sourceIotId ?? "" } }, world);
+    const candidates = home.devices.filter(
+      ({ iotId, product }) => product.globalProductId === query.productId && iotId !== query.sourceIotId,
+    );
+    return byRoom(home, candidates, "roomDeviceVos", (device) => ({
+      ...placeOf(device),
+      purposeImageUrl: picture(`small/${device.product.pictures.open}`),
+      searchProperty: { identifier: "TestMode", value: 2 },
+    }));
+  },
+  "GET /v1/replace/configList": () => [
+    { configId: "place", configName: "名称和房间" },
+    { configId: "scenes", configName: "场景和自动化" },
+  ],
+  "POST /v1/replace/devices/replaceDevice": ({ body }, world) => {
+    const { sourceIotId, targetIotId, configIds } = body as Record<"sourceIotId" | "targetIotId", string> & {
+      configIds: ("place" | "scenes")[];
+    };
+    const source = deviceOf({ params: { iotId: sourceIotId } }, world);
+    const target = deviceOf({ params: { iotId: targetIotId } }, world);
+    if (configIds.includes("place")) {
+      target.rename(source.nickName);
+      target.element().roomId = source.element().roomId;
+    }
+    if (configIds.includes("scenes")) {
+      for (const { params } of source.home.scenes.flatMap(({ actions, conditions }) => [...actions, ...conditions]))
+        if (params.iotId === sourceIotId) params.iotId = targetIotId;
+    }
+  },
+};

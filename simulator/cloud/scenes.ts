@@ -1,0 +1,111 @@
+import type { Home } from "../home/Home";
+import type { Scene } from "../home/Scene";
+import { picture } from "../pictures";
+import { type Area, type CloudRequest, Refusal } from "./area";
+import { deviceRecord } from "./homes";
+
+/** The Home tab has room for this many. */
+const SCENES_ON_HOME = 4;
+
+const icon = ({ icon: name }: Scene) => picture(`scene/${name}`);
+const byHand = (home: Home) => home.scenes.filter((scene) => scene.mode < 3 && !scene.lightEffect);
+
+function sceneOf({ params }: CloudRequest, home: Home): Scene {
+  const scene = home.scenes.find(({ id }) => id === params.sceneId);
+  if (!scene) throw new Refusal(404, "场景不存在");
+  return scene;
+}
+
+const brief = (scene: Scene) => ({
+  id: scene.id,
+  name: scene.name,
+  icon: icon(scene),
+  mode: scene.mode,
+  editStatus: scene.mode === 2 ? 1 : 0,
+  templateSceneId: scene.templateSceneId,
+});
+
+const automation = (scene: Scene) => ({
+  ...brief(scene),
+  enable: scene.isOn,
+  imageUrls: scene.devices.map(({ product }) => picture(`small/${product.pictures.open}`)),
+});
+
+/** The home's lamps by room. */
+function roomLights(home: Home) {
+  const lamps = home.devices.filter(({ product }) => product.part === "lamp");
+  return home.rooms.flatMap((room) => {
+    const inRoom = lamps.filter((lamp) => lamp.element().roomId === room.id);
+    if (inRoom.length === 0) return [];
+    const isLit = inRoom.some((lamp) => lamp.canBeReachedByCloud && lamp.properties.get(lamp.element().id) === 1);
+    const deviceList = inRoom.map((lamp) => ({
+      ...deviceRecord(lamp),
+      nickName: lamp.element().name,
+      status: lamp.canBeReachedByCloud ? "ONLINE" : "OFFLINE",
+      elementIdentifier: lamp.element().id,
+    }));
+    return [{ roomId: room.id, roomName: room.name, lightNum: inRoom.length, status: isLit ? 1 : 0, deviceList }];
+  });
+}
+
+/** What many devices do at once: scenes, automations, the home's lighting, the lamps of a room. */
+export const scenes: Area = {
+  "GET /v1/home": (_, { home }) => ({
+    sceneList: byHand(home).slice(0, SCENES_ON_HOME).map(brief),
+    roomLightList: roomLights(home),
+  }),
+  "POST /v1/switch/device_by_room": ({ body }, { home }) => {
+    const { roomId, status } = body as { roomId: string; status: 0 | 1 };
+    for (const lamp of home.devices) {
+      const { id, roomId: own } = lamp.element();
+      if (lamp.product.part === "lamp" && own === roomId && lamp.canBeReachedByCloud) lamp.write({ [id]: status });
+    }
+  },
+
+  "GET /v1/scenes/list/manual": (_, { home }) => byHand(home).map(brief),
+  "PUT /v1/scenes/execute/:sceneId": (request, { home }) => sceneOf(request, home).run(),
+
+  "GET /v7/scenes/AUTO": ({ query }, { home }) => {
+    const end = Number(query.pageNo) * Number(query.pageSize);
+    const automations = home.scenes.filter(({ mode }) => mode === 3);
+    return { data: automations.slice(end - Number(query.pageSize), end).map(automation) };
+  },
+  "POST /v2/scenes/new/auto/control/:sceneId/:state": (request, { home }) => {
+    sceneOf(request, home).isOn = request.params.state === "ENABLE";
+    return 1;
+  },
+
+  "GET /v2/home/findLightEffectScenes": (_, { home }) =>
+    home.scenes
+      .filter(({ mode }) => mode === 4)
+      .map((scene) => ({
+        id: scene.id,
+        name: scene.name,
+        onOffState: scene.isOn ? "ON" : "OFF",
+        onIcon: picture(`lighting/${scene.icon}-on`),
+        offIcon: picture(`lighting/${scene.icon}-off`),
+      })),
+  "PUT /v1/light/scenes/fire/:sceneId/:state": (request, { home }) =>
+    sceneOf(request, home).switch(request.params.state === "ON"),
+
+  "GET /v2/lightEffect": (_, { home }) =>
+    home.scenes
+      .filter(({ lightEffect }) => lightEffect)
+      .map((scene) => ({
+        id: scene.id,
+        customLightEffectName: scene.name,
+        lightEffectType: scene.lightEffect,
+        sceneTemplateId: scene.templateSceneId,
+        icon: icon(scene),
+      })),
+  "POST /v1/lightEffect/:sceneId": (request, { home }) => sceneOf(request, home).run(),
+
+  // starting points for a scene of one's own
+  "GET /v2/scenes/commonList": () =>
+    [
+      ["回家", "home"],
+      ["离家", "leave"],
+      ["晚安", "night"],
+      ["起床", "morning"],
+    ].map(([name, file], i) => ({ id: i + 1, name, url: picture(`scene/${file}`) })),
+};
