@@ -1,0 +1,26 @@
+import { expect, journey } from "./journey";
+
+journey("ring and slider follow mouse and finger, also beyond their edge", async ({ page }) => {
+  await page.goto("/#gallery/touch");
+  const sample = (name: string) => page.getByRole("region", { name, exact: true });
+
+  const ring = (await sample("ColorCircle").getByRole("slider").boundingBox())!;
+  const middle = ring.x + ring.width / 2;
+  await page.mouse.move(middle, ring.y + 20);
+  await page.mouse.down();
+  await page.mouse.move(ring.x + ring.width - 20, ring.y + ring.height / 2, { steps: 10 });
+  await expect(sample("ColorCircle").getByText("4350K")).toBeVisible();
+  await page.mouse.move(middle, ring.y + ring.height + 30, { steps: 10 });
+  await page.mouse.up();
+  await expect(sample("ColorCircle").getByTestId("said")).toHaveText("1");
+
+  const slider = (await sample("LightSlider").getByRole("slider").boundingBox())!;
+  const chromium = await page.context().newCDPSession(page); // Playwright's own finger doesn't move
+  const finger = (type: "touchStart" | "touchMove" | "touchEnd", ...touchPoints: { x: number; y: number }[]) =>
+    chromium.send("Input.dispatchTouchEvent", { type, touchPoints });
+  await finger("touchStart", { x: slider.x + 60, y: slider.y + 15 });
+  await finger("touchMove", { x: slider.x + 200, y: slider.y + 15 });
+  await finger("touchMove", { x: slider.x + slider.width + 40, y: slider.y - 60 });
+  await finger("touchEnd");
+  await expect(sample("LightSlider").getByTestId("said")).toHaveText("1");
+});
