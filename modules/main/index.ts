@@ -1,5 +1,6 @@
 import { defineBundle } from "../base/bundle/defineBundle";
 import { H5Page } from "../base/page/device/H5Page";
+import { UIWidgetShowPage } from "../base/page/UIWidgetShowPage";
 import { CodeLogin } from "./login/CodeLogin";
 import { ForgetPassword } from "./login/ForgetPassword";
 import { Launch } from "./login/Launch";
@@ -9,6 +10,6 @@ import { TabBottom } from "./TabPage";
 
 export const main = defineBundle({
   firstPage: "Launch",
-  pages: { TabPage: TabBottom, Launch, CodeLogin, ForgetPassword, PasswordLogin, H5Page },
+  pages: { TabPage: TabBottom, Launch, CodeLogin, ForgetPassword, PasswordLogin, H5Page, UIWidgetShowPage },
   stores,
 });

@@ -3,6 +3,7 @@ import { AppRegistry, Pressable, ScrollView, StyleSheet, Text, View, type ViewSt
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { SafeAreaProvider, SafeAreaView } from "react-native-safe-area-context";
 import { families } from "./families";
+import { openShowcase } from "./showcase";
 
 const ADDRESS = "#gallery";
 
@@ -37,6 +38,7 @@ function Gallery() {
               {Object.keys(families).map((each) => (
                 <Entry key={each} name={each} address={`${ADDRESS}/${each}`} style={styles.entry} />
               ))}
+              <Entry name="UIWidgetShowPage" onPress={openShowcase} style={styles.entry} />
             </View>
           )}
         </ScrollView>
@@ -45,11 +47,18 @@ function Gallery() {
   );
 }
 
-function Entry({ name, address, style }: { name: string; address: string; style: ViewStyle }) {
+interface EntryProps {
+  name: string;
+  style: ViewStyle;
+  address?: string;
+  onPress?: () => void;
+}
+
+function Entry({ name, style, address = "", onPress = () => (location.hash = address) }: EntryProps) {
   return (
     <Pressable
-      accessibilityRole="link"
-      onPress={() => (location.hash = address)}
+      accessibilityRole={address ? "link" : "button"}
+      onPress={onPress}
       style={({ pressed }) => [styles.touchArea, style, pressed && styles.pressed]}
     >
       <Text style={styles.link}>{name}</Text>

@@ -25,12 +25,17 @@ export function Inputs() {
               onChangeTelPhoneText={set}
               onChangeAreaText={say("onChangeAreaText")}
             />
-            <Text style={styles.below}>The open list lies over this text, which stays where it is.</Text>
+            {below}
           </>
         )}
       </Sample>
       <Sample name="AreaPhoneInput, card" start="13800000000">
-        {({ value, set }) => <AreaPhoneInput isCard defaultValue={value} onChangeTelPhoneText={set} />}
+        {({ value, set }) => (
+          <>
+            <AreaPhoneInput isCard defaultValue={value} onChangeTelPhoneText={set} />
+            {below}
+          </>
+        )}
       </Sample>
       <Sample name="JumpInput">{() => <Field label="发票抬头（必填）" />}</Sample>
       <Sample name="JumpInput with a text, held by its owner" start="张三">
@@ -44,8 +49,10 @@ export function Inputs() {
 }
 
 const styles = StyleSheet.create({
-  below: { height: 230, paddingTop: 24 },
+  below: { height: 230, padding: 16 },
   field: { alignSelf: "stretch", paddingHorizontal: 16, backgroundColor: colors.white },
   label: { color: colors.colorFontRemark, fontWeight: "normal" },
   text: { color: colors.colorFontMain },
 });
+
+const below = <Text style={styles.below}>The open list lies over this text, which stays where it is.</Text>;
