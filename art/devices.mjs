@@ -1,7 +1,7 @@
 import * as controls from "./draw/controls.mjs";
 import * as lights from "./draw/lights.mjs";
 import * as openings from "./draw/openings.mjs";
-import { onOff } from "./draw/pen.mjs";
+import { onOff, svg } from "./draw/pen.mjs";
 import * as sensors from "./draw/sensors.mjs";
 
 /** The simulated cloud serves these by address: /pictures/NAME.png for panels, /pictures/small/NAME.png for cards. */
@@ -42,8 +42,7 @@ const panels = {
 };
 
 /** Without the margin that leaves room around the round view. */
-const small = (panel) =>
-  panel.replace('width="250" height="250" viewBox="0 0 250 250"', 'width="80" height="80" viewBox="12 12 226 226"');
+const small = (panel) => svg(80, 80, panel, "12 12 226 226");
 
 export const pictures = {
   ...panels,

@@ -1,10 +1,19 @@
-import { grey, icon, ink, pale, red, theme } from "./draw/pen.mjs";
+import { pendant } from "./draw/lights.mjs";
+import { glyph, grey, icon, ink, pale, red, svg, theme } from "./draw/pen.mjs";
 
 export const folder = "modules/main/resource/images";
 
 const off = { color: "#979797" };
 const entry = { size: 28, color: ink, stroke: 1.5 };
 const point = `<circle cx="19" cy="5" r="3" fill="${red}" /></svg>`;
+
+/** An arrow on a pale disc; white ones stand on the covers of scenes. */
+const into = (color, opacity) =>
+  svg(
+    20,
+    20,
+    `<circle cx="10" cy="10" r="10" fill="${color}" opacity="${opacity}" />${glyph("chevron-right", { x: 10.5, y: 10, size: 14, color, stroke: 1.75 })}`,
+  );
 
 export const pictures = {
   home_select: icon("home-filled", { color: theme }),
@@ -27,10 +36,10 @@ export const pictures = {
   message: icon("bell"),
   message_point: icon("bell").replace("</svg>", point),
   add_bold: icon("plus", { stroke: 2.25 }),
-  home_no_data: icon("lamp", { size: 80, color: pale, stroke: 2 }),
-  home_into: icon("chevron-right", { size: 16, color: grey, stroke: 1.5 }),
-  home_into_gray: icon("chevron-right", { size: 16, color: pale, stroke: 1.5 }),
-  next: icon("arrow-right", { size: 16, stroke: 1.5 }),
+  home_no_data: svg(96, 96, pendant(false), "12 12 226 226"),
+  home_into: into("#fff", 0.3),
+  home_into_gray: into(grey, 0.14),
+  next: icon("chevron-right", { size: 16, color: "#fff", stroke: 1.75 }),
   illumination_up: icon("chevron-up", { size: 16, color: grey, stroke: 1.5 }),
   illumination_down: icon("chevron-down", { size: 16, color: grey, stroke: 1.5 }),
   illumination_right: icon("chevron-right", { size: 16, color: grey, stroke: 1.5 }),

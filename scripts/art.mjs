@@ -20,7 +20,7 @@ for (const file of tables) {
     const page = await browser.newPage({ deviceScaleFactor });
     for (const [name, svg] of Object.entries(pictures)) {
       await page.setContent(`<body style="margin: 0">${svg}</body>`);
-      await page.locator("svg").screenshot({ path: `${folder}/${name}${ending}.png`, omitBackground: true });
+      await page.locator("body > svg").screenshot({ path: `${folder}/${name}${ending}.png`, omitBackground: true });
     }
     await page.close();
   }
