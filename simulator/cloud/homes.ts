@@ -15,7 +15,12 @@ const homeOf = (familyId: string | undefined, home: Home) => {
 
 /** The signed-in user, the homes, and what stands in them. */
 export const homes: Area = {
-  "GET /v1/users": (_, { user: { password: _password, hasNews: _hasNews, ...user } }) => user,
+  "GET /v1/users": (_, { user: { userName, mobileNo, mobileNoArea, avatar } }) => ({
+    userName,
+    mobileNo,
+    mobileNoArea,
+    avatar,
+  }),
   "GET /v2/user_extras": (_, { home, user }) => ({
     familyId: home.id,
     familyName: home.name,

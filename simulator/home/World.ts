@@ -6,18 +6,10 @@ import { LocalScenes } from "./LocalScenes";
 import { MeshGroups } from "./MeshGroups";
 import { Newcomer } from "./Newcomer";
 import type { Product } from "./Product";
+import { User } from "./User";
 
 // Stores of the program outlive a simulated phone: ids go on counting, so that nobody mistakes one for the last.
 let count = 0;
-
-export interface User {
-  userName: string;
-  mobileNo: string;
-  mobileNoArea: string;
-  password: string;
-  avatar: string;
-  hasNews: boolean;
-}
 
 /** How far the cloud is with a firmware upgrade. */
 export interface UpgradeStep {
@@ -29,14 +21,7 @@ export interface UpgradeStep {
 
 /** All that the user owns or shares: one model behind both roads, cloud and mesh. */
 export class World {
-  @observable accessor user: User = {
-    userName: "小林",
-    mobileNo: "13800000000",
-    mobileNoArea: "+86",
-    password: "home2026",
-    avatar: "/pictures/person/woman.png",
-    hasNews: true,
-  };
+  readonly user = new User();
   readonly homes = observable.array<Home>([], { deep: false });
   @observable accessor currentId = "";
   readonly newcomers = observable.array<Newcomer>([], { deep: false });

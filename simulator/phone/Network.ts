@@ -1,3 +1,4 @@
+import { runInAction } from "mobx";
 import type { NetworkHost } from "../../modules/base/host/network";
 import type { Phone } from "./Phone";
 
@@ -6,9 +7,6 @@ const refuse = (message: string) => Promise.resolve(JSON.stringify({ code: 400, 
 
 /** The host's way to the cloud; it keeps the login. */
 export class Network implements NetworkHost {
-  /** The last SMS code, which the desk shows. */
-  captcha = "";
-
   constructor(private readonly phone: Phone) {}
 
   async request(
@@ -22,31 +20,39 @@ export class Network implements NetworkHost {
     return this.phone.cloud.request(method, path, query ?? body, headers);
   }
 
-  async getCaptcha(_phone: string, _action: string): Promise<string> {
+  async getCaptcha(phone: string, _action: string): Promise<string> {
     this.needNetwork();
-    this.captcha = String(1000 + Math.floor(Math.random() * 9000));
+    if (!this.phone.world.user.hasNumber(phone)) return refuse("该手机号未注册");
+    runInAction(() => (this.phone.state.smsCode = String(1000 + Math.floor(Math.random() * 9000))));
     return ok();
   }
 
-  async loginWithCaptcha(_phone: string, code: string): Promise<string> {
-    this.needNetwork();
-    if (!code || code !== this.captcha) return refuse("验证码错误");
-    this.phone.state.signedIn = true;
-    return ok();
+  async loginWithCaptcha(phone: string, code: string): Promise<string> {
+    return this.signIn(phone, code !== "" && code === this.phone.state.smsCode, "验证码错误");
   }
 
-  async loginWithPassword(_phone: string, _passwordHash: string): Promise<string> {
-    this.needNetwork();
-    this.phone.state.signedIn = true;
-    return ok();
+  async loginWithPassword(phone: string, passwordHash: string): Promise<string> {
+    return this.signIn(phone, passwordHash === this.phone.world.user.passwordHash, "账号或密码错误");
   }
 
-  async forgetPassword(phone: string, code: string): Promise<string> {
-    return this.loginWithCaptcha(phone, code);
+  async forgetPassword(phone: string, code: string, passwordHash: string): Promise<string> {
+    const reply = await this.loginWithCaptcha(phone, code);
+    if (this.isLogin()) this.phone.world.user.passwordHash = passwordHash;
+    return reply;
+  }
+
+  private async signIn(phone: string, isProved: boolean, refusal: string): Promise<string> {
+    this.needNetwork();
+    if (!isProved || !this.phone.world.user.hasNumber(phone)) return refuse(refusal);
+    runInAction(() => {
+      this.phone.state.signedIn = true;
+      this.phone.state.smsCode = "";
+    });
+    return ok();
   }
 
   async signOut(): Promise<string> {
-    this.phone.state.signedIn = false;
+    runInAction(() => (this.phone.state.signedIn = false));
     return ok();
   }
 

@@ -111,7 +111,13 @@ export class Phone {
   get secrets(): string[] {
     const { user, homes, newcomers } = this.world;
     const devices = [...homes.flatMap((home) => home.devices), ...newcomers.map(({ device }) => device)];
-    return [user.mobileNo, user.password, this.state.wifiPassword, ...devices.map(({ token }) => token)];
+    return [
+      user.mobileNo,
+      user.password,
+      user.passwordHash,
+      this.state.wifiPassword,
+      ...devices.map(({ token }) => token),
+    ];
   }
 
   // What is on screen

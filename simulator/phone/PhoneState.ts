@@ -3,6 +3,8 @@ import { observable } from "mobx";
 /** What a person can set on the phone, and what stays until they set it again. */
 export class PhoneState {
   @observable accessor signedIn = true;
+  /** From the last text message, until it is used. */
+  @observable accessor smsCode = "";
   @observable accessor network = true;
   @observable accessor bluetooth = true;
   /** The phone's location service. */
