@@ -1,12 +1,14 @@
 // Makes one folder per platform for the host app: Hermes bytecode, with pictures where each system looks for them.
+// `npm run build android` makes only that one.
 import { execFileSync } from "node:child_process";
 import { mkdirSync, readdirSync, rmSync, statSync } from "node:fs";
 import { join } from "node:path";
 
-const platforms = [
+const all = [
   { platform: "android", bundle: "index.android.bundle", pictures: "res" }, // res/drawable-*
   { platform: "ios", bundle: "main.jsbundle", pictures: "." }, // assets/
 ];
+const platforms = all.filter(({ platform }) => platform === (process.argv[2] ?? platform));
 
 for (const { platform, bundle, pictures } of platforms) {
   const folder = join("dist", platform);

@@ -1,0 +1,58 @@
+// To measure something new, add an entry: `run` gets a fresh page and answers numbers under their names, unit included.
+import { execFileSync } from "node:child_process";
+import { readFileSync, statSync } from "node:fs";
+import { gzipSync } from "node:zlib";
+import { drag, frames, paintOf } from "./page.mjs";
+
+const sum = (numbers) => numbers.reduce((total, number) => total + number, 0);
+
+/** @type {{ name: string, runs?: number, run: (page: import("@playwright/test").Page) => Promise<Record<string, number>> }[]} */
+export const measures = [
+  {
+    name: "size",
+    runs: 1,
+    async run(page) {
+      const scripts = [];
+      page.on("request", (request) => {
+        if (request.resourceType() === "script")
+          scripts.push(readFileSync(`dist/web${new URL(request.url()).pathname}`));
+      });
+      await page.goto("/", { waitUntil: "networkidle" });
+      execFileSync("npm", ["run", "build", "android"], { stdio: ["ignore", "ignore", "inherit"] });
+      return {
+        "kB script until the first page stands": sum(scripts.map((script) => script.length)) / 1000,
+        "kB of it on the way, with gzip": sum(scripts.map((script) => gzipSync(script).length)) / 1000,
+        "kB Android bytecode": statSync("dist/android/index.android.bundle").size / 1000,
+      };
+    },
+  },
+  {
+    name: "tap",
+    async run(page) {
+      await page.goto("/", { waitUntil: "commit" });
+      const first = paintOf(page, "关灯");
+      await page.getByRole("button", { name: "开灯" }).tap();
+      const { sinceOpening } = await first;
+      // the simulated home answers at once, so that only the program's own time counts
+      await page.evaluate(() => (window.phone.later = (work) => void setTimeout(work)));
+      const second = paintOf(page, "开灯");
+      await page.getByRole("button", { name: "关灯" }).tap();
+      const { sinceTap } = await second;
+      return {
+        "ms from opening the page to the first tap answered (goal: under 1000)": sinceOpening,
+        "ms from a tap to the changed state on screen (goal: under 50)": sinceTap,
+      };
+    },
+  },
+  {
+    name: "drag",
+    runs: 3,
+    async run(page) {
+      await page.goto("/#gallery/touch");
+      const { x, y, width, height } = await page.getByRole("slider", { disabled: false }).last().boundingBox();
+      return frames(page, () =>
+        drag(page, { x: x + 10, y: y + height / 2 }, { x: x + width - 10, y: y + height / 2 }, 2000),
+      );
+    },
+  },
+];

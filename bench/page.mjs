@@ -1,0 +1,55 @@
+/** When `text` is next on screen: milliseconds since the page began to open, and since the finger was lifted. */
+export function paintOf(page, text) {
+  return page.evaluate(
+    (text) =>
+      new Promise((resolve) => {
+        let lifted = 0;
+        addEventListener("pointerup", (event) => (lifted = event.timeStamp), { capture: true, once: true });
+        const look = () => {
+          if (!document.body?.textContent.includes(text)) return requestAnimationFrame(look);
+          // the frame that shows it is painted before the next task
+          setTimeout(() => resolve({ sinceOpening: performance.now(), sinceTap: performance.now() - lifted }));
+        };
+        look();
+      }),
+    text,
+  );
+}
+
+/** A finger that goes from one point to another, one move per frame. */
+export async function drag(page, from, to, duration) {
+  const chromium = await page.context().newCDPSession(page);
+  const touch = (type, ...touchPoints) => chromium.send("Input.dispatchTouchEvent", { type, touchPoints });
+  const start = performance.now();
+  await touch("touchStart", from);
+  for (let way = 0; way < 1; way = (performance.now() - start) / duration) {
+    await touch("touchMove", { x: from.x + (to.x - from.x) * way, y: from.y + (to.y - from.y) * way });
+    await page.waitForTimeout(16);
+  }
+  await touch("touchEnd");
+}
+
+/** How smoothly the page moves while `work` runs. */
+export async function frames(page, work) {
+  const chromium = await page.context().newCDPSession(page);
+  await chromium.send("Performance.enable");
+  const scriptTime = async () => {
+    const { metrics } = await chromium.send("Performance.getMetrics");
+    return metrics.find(({ name }) => name === "ScriptDuration").value * 1000;
+  };
+  await page.evaluate(() => {
+    const times = (window.frameTimes = []);
+    const note = (time) => void (times.push(time), requestAnimationFrame(note));
+    requestAnimationFrame(note);
+  });
+  const before = await scriptTime();
+  await work();
+  const after = await scriptTime();
+  const times = await page.evaluate(() => window.frameTimes);
+  const gaps = times.slice(1).map((time, i) => time - times[i]);
+  return {
+    "frames per second": (1000 * gaps.length) / (times.at(-1) - times[0]),
+    "ms longest frame": Math.max(...gaps),
+    "ms script per second": (1000 * (after - before)) / (times.at(-1) - times[0]),
+  };
+}
