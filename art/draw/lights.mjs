@@ -7,11 +7,12 @@ const ceiling = (on) => `<rect x="0" y="0" width="250" height="58" fill="${on ? 
 export const downlight = (on) =>
   stage(
     on,
-    `${on ? `<path d="M88 112 L18 250 H232 L162 112 Z" fill="url(#beam)" /><ellipse cx="125" cy="214" rx="74" ry="15" fill="#fffdf2" opacity=".75" filter="url(#blur)" />` : ""}
+    `${on ? `<path d="M88 108 L18 250 H232 L162 108 Z" fill="url(#beam)" /><ellipse cx="125" cy="214" rx="74" ry="15" fill="#fffdf2" opacity=".75" filter="url(#blur)" />` : ""}
     ${ceiling(on)}
-    <g filter="url(#soft)"><path d="M82 59 h86 v40 a10 10 0 0 1 -10 10 h-66 a10 10 0 0 1 -10 -10 Z" fill="url(#body)" /></g>
-    <ellipse cx="125" cy="108" rx="37" ry="8" fill="${on ? glow.white : body.edge}" />
-    ${on ? `<ellipse cx="125" cy="112" rx="64" ry="30" fill="url(#halo)" />` : `<ellipse cx="125" cy="108" rx="24" ry="4.5" fill="${body.dark}" opacity=".55" />`}`,
+    <path filter="url(#soft)" d="M82 59 H168 V104 A43 11 0 0 1 82 104 Z" fill="url(#body)" />
+    <ellipse cx="125" cy="104" rx="43" ry="11" fill="${on ? "#fff4dc" : "#dbe1eb"}" />
+    <ellipse cx="125" cy="104" rx="33" ry="7.5" fill="${on ? glow.white : "#aab4c6"}" />
+    ${on ? `<ellipse cx="125" cy="108" rx="66" ry="32" fill="url(#halo)" />` : ""}`,
   );
 
 const light = (
