@@ -30,6 +30,8 @@ export const measures = [
     name: "tap",
     async run(page) {
       await page.goto("/", { waitUntil: "commit" });
+      // a locator would look again only after up to half a second
+      await page.waitForFunction(() => document.body?.textContent.includes("开灯"));
       const first = paintOf(page, "关灯");
       await page.getByRole("button", { name: "开灯" }).tap();
       const { sinceOpening } = await first;
