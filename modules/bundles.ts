@@ -4,6 +4,7 @@ import type { LaunchProperties } from "./base/bundle/launch";
 import { BUNDLE_NAMES, type BundleName } from "./base/constant/bundleNames";
 import { plannedBundle } from "./base/bundle/plannedBundle";
 import { main } from "./main";
+import { RGBLamp } from "./RGBLamp";
 import { Sensor } from "./Sensor";
 import { SingleLamp } from "./SingleLamp";
 
@@ -14,7 +15,7 @@ export const bundles: Record<BundleName, React.ComponentType<LaunchProperties>> 
   QvKelvo: plannedBundle("QvKelvoDetailPage"),
   MeshDimmerSwitch: plannedBundle("DeviceDetailPage"),
   MeshSceneSwitch: plannedBundle("DeviceDetailPage"),
-  RGBLamp: plannedBundle("RGBLampDetailPage"),
+  RGBLamp,
   Scene: plannedBundle("SceneAddIntelligentPage"),
   Sensor,
   SingleLamp,

@@ -1,11 +1,12 @@
-import { defineBundle } from "../base/bundle/defineBundle";
-import { PlainPage } from "../base/page/PlainPage";
-import { SingleLampDetailPage } from "./SingleLampDetailPage";
-import { SingleLampStore } from "./SingleLampStore";
+import { defineLamp } from "../kit/lamp/defineLamp";
 
-export const SingleLamp = defineBundle({
-  firstPage: "SingleLampDetailPage",
-  pages: { SingleLampDetailPage, DeviceMoreSet: PlainPage },
-  stores: { bundleModal: { SingleLampStore: new SingleLampStore() } },
-  gesturesEnabled: false,
+/** White light between warm and cold. */
+export const SingleLamp = defineLamp({
+  name: "SingleLamp",
+  hasColor: false,
+  COLOR_MIN: 3000,
+  COLOR_MAX: 5700,
+  temperature: "ColorTemperature",
+  kelvinStep: 50,
+  isAlike: (kelvin, brightness) => kelvin === 0 && brightness < 0.01,
 });

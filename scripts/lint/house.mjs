@@ -19,6 +19,7 @@ const kitOrder = [
   "schedule",
   "lampGroup",
   "key",
+  "lamp",
   "curtain",
   "aircon",
   "switch",

@@ -6,6 +6,8 @@ import { ModalUtil } from "./ModalUtil";
 export interface FaultInfo {
   statusCode: number | string;
   faultTypeName: string;
+  /** What the user can do about it. */
+  repairTypeDesc?: string;
 }
 
 /** What has come of a step for one of many devices; a `statusCode` of 0 is success. */
@@ -20,15 +22,21 @@ interface BatchReply {
   result?: unknown;
 }
 
+/** Compares by type too: the number 3 isn't the text "3". */
+const faultOf = (code: unknown, faults?: FaultInfo[] | null) =>
+  Array.isArray(faults) ? faults.find((fault) => fault.statusCode === code) : undefined;
+
 const isOmittedFromJson = (value: unknown) => value === undefined || ["function", "symbol"].includes(typeof value);
 
 /** Turns codes into the words that the user sees. */
 export const ErrorCode = {
-  /** Compares by type too: the number 3 isn't the text "3". */
-  transformCode(code: unknown, faults?: FaultInfo[] | null): string | null {
-    if (!Array.isArray(faults)) return null;
-    return faults.find((fault) => fault.statusCode === code)?.faultTypeName ?? null;
-  },
+  /** What went wrong. */
+  transformCode: (code: unknown, faults?: FaultInfo[] | null): string | null =>
+    faultOf(code, faults)?.faultTypeName ?? null,
+
+  /** What helps against it. */
+  transformCodeV2: (code: unknown, faults?: FaultInfo[] | null): string | null =>
+    faultOf(code, faults)?.repairTypeDesc ?? null,
 
   /** Ends the loading indicator with the device's name and its fault, or with the fallback for an unknown one. */
   errorToast(code: unknown, deviceName = "", fallback = "", faults?: FaultInfo[] | null): void {

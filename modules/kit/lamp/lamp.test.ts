@@ -1,4 +1,4 @@
-import { startPhone } from "../../simulator/driver";
+import { startPhone } from "../../../simulator/driver";
 
 const openLamp = async (...options: Parameters<typeof startPhone>) => {
   const phone = await startPhone(...options);

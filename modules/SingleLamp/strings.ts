@@ -1,1 +1,0 @@
-export const strings = { turnOn: "开灯", turnOff: "关灯" };

@@ -1,0 +1,215 @@
+import { action, computed, observable, observableRef } from "mobx";
+import type { Id } from "../../base/cloud/records";
+import type { ThingPropertyMap } from "../../base/host/types";
+import { CommonModal } from "../../base/plugin/CommonModal";
+import { roundTo } from "../../base/util/progress";
+import { type Hsv, hsvTo16StringToInt, string16ToHsv } from "../light/hsv";
+import { type BuiltInMode, type CustomModal, modeOf } from "../light/modes";
+import {
+  ALLCOLOSESCENE,
+  color_perToControl,
+  color_perToDevice,
+  controlColorToPer,
+  hToProgress,
+  LIGHT_MIN_PER,
+  light_perToDevice,
+  THOU_SLIDER_LIGHT,
+} from "../light/scales";
+import { LampStore } from "./LampStore";
+
+const DONE = "执行成功";
+const WHITE: Hsv = { h: 0, s: 0, v: 100 };
+
+/** A fraction as the whole percentage that a colour carries. */
+const percent = (progress: number) => Math.round(Number(progress.toFixed(2)) * 100);
+
+/** The light that a lamp gives, how the panel's controls set it, and the light modes that set it at once. */
+export abstract class LampLightStore extends LampStore {
+  /** The lamp shines in a colour, not in white. */
+  @observable accessor isRGBMode = false;
+  /** The panel shows the colour wheel. The lamp itself changes with the next colour or brightness. */
+  @observable accessor isShowRGBMode = false;
+
+  // The light, each value with the place of its control. A finger on the wheel changes the light alone: the thumb stays.
+
+  /** `v` is the brightness of the colour. */
+  @observableRef accessor hsvColor = WHITE;
+  @observableRef accessor initHsvColor = WHITE;
+  @observable accessor lightPer = 0;
+  @observable accessor initLightPer = 0;
+  /** 0 is `cctLowerLimit`, 1 is `cctUpperLimit`. */
+  @observable accessor colorPer = 0;
+  @observable accessor initColorPer = 0;
+  /** Grows with each light mode that runs: the controls then go to their places, also where these are the same as before. */
+  @observable accessor placement = 0;
+
+  @observableRef accessor lightScene: BuiltInMode[] = [];
+  @observableRef accessor customModals: CustomModal[] = [];
+  /** The mode that shines now, built-in or saved; -1 for none. */
+  @observable accessor lightModeId: Id | undefined;
+  /** No mode shines: the light can be saved as one. */
+  @observable accessor canSave = false;
+  /** The mode without light has run: the brightness may read 0 % until a finger sets it. */
+  @observable accessor isRunAllClose = false;
+
+  /** Kelvin, as light modes name them. */
+  @computed get kelvin(): number {
+    return color_perToControl(this.colorPer, { ...this.kelvinRange, step: this.definition.kelvinStep });
+  }
+
+  // The panel's controls. The light changes first: a slow answer then never undoes what a finger has set meanwhile.
+
+  @action onModeChange(isRGB: boolean): void {
+    this.isShowRGBMode = isRGB;
+  }
+
+  /** The wheel's colour: in white mode its hue stands for the colour temperature. */
+  @action async onColorChange({ h, s }: Hsv): Promise<void> {
+    this.isRGBMode = this.isShowRGBMode;
+    if (this.isRGBMode) {
+      this.hsvColor = { h, s, v: this.hsvColor.v };
+      return this.sendCmd("ColorHSV", hsvTo16StringToInt(this.hsvColor));
+    }
+    this.colorPer = hToProgress(h, this.kelvinRange);
+    return this.sendCmd(this.definition.temperature, this.colorPer);
+  }
+
+  /** The colour temperature of a lamp without colour wheel. */
+  @action onTemperature(progress: number): Promise<void> {
+    this.colorPer = progress;
+    this.initColorPer = progress;
+    return this.sendCmd(this.definition.temperature, progress);
+  }
+
+  @action async onLightSlider(progress: number): Promise<void> {
+    const leavesColor = this.isRGBMode && !this.isShowRGBMode;
+    this.isRGBMode = this.isShowRGBMode;
+    this.setLight(progress);
+    if (this.isRGBMode) return this.sendCmd("ColorHSV", hsvTo16StringToInt(this.hsvColor));
+    // brightness alone doesn't bring a lamp back to white
+    if (leavesColor) await this.sendCmd(this.definition.temperature, this.colorPer);
+    return this.sendCmd("BrightValue", progress);
+  }
+
+  addLight(): Promise<void> | undefined {
+    return this.lightPer < 1 ? this.nudgeLight(THOU_SLIDER_LIGHT) : undefined;
+  }
+
+  reduceLight(): Promise<void> | undefined {
+    return this.lightPer > LIGHT_MIN_PER ? this.nudgeLight(-THOU_SLIDER_LIGHT) : undefined;
+  }
+
+  @action private nudgeLight(step: number): Promise<void> | undefined {
+    if (this.isRGBMode) return undefined;
+    this.lightPer = roundTo(this.lightPer + step, 3);
+    this.initLightPer = this.lightPer;
+    return this.sendCmd("BrightValue", this.lightPer);
+  }
+
+  @action setIsRunAllClose(isRunning: boolean): void {
+    this.isRunAllClose = isRunning;
+  }
+
+  @action protected setLight(progress: number): void {
+    this.lightPer = progress;
+    this.initLightPer = progress;
+    this.hsvColor = { ...this.hsvColor, v: percent(progress) };
+  }
+
+  // Light modes
+
+  protected override runBuiltInMode(mode: BuiltInMode): Promise<void> {
+    return this.sendAction("Lighting", mode.lightModeId, () => {
+      CommonModal.showShort(DONE);
+      this.changeValueByScene(mode);
+    });
+  }
+
+  protected override async runSavedMode(mode: CustomModal): Promise<void> {
+    const { visit } = this;
+    if (!(await this.runCustomModal(mode)) || visit.over) return;
+    CommonModal.showShort(DONE);
+    this.changeValueByCustomScene(mode);
+  }
+
+  /** True when the lamp has taken all of it. */
+  async runCustomModal(mode: CustomModal): Promise<boolean> {
+    const properties = this.propertiesOf(mode);
+    // the cloud wants the colour temperature first, the mesh the brightness
+    if (!this.isLinked) properties.reverse();
+    let isDone = properties.length > 0;
+    for (const property of properties) isDone = (await this.write(property)).isDone && isDone;
+    return isDone;
+  }
+
+  private propertiesOf({ rgbValue, colorTemperature, brightness }: CustomModal): ThingPropertyMap[] {
+    if (rgbValue) {
+      const color = string16ToHsv(rgbValue);
+      return color ? [{ ColorHSV: hsvTo16StringToInt(color) }] : [];
+    }
+    const kelvin = Number(colorTemperature);
+    const { temperature } = this.definition;
+    const value =
+      temperature === "AbsCtValue" ? kelvin : color_perToDevice(controlColorToPer(kelvin, this.kelvinRange));
+    return [{ BrightValue: light_perToDevice(Number(brightness)) }, { [temperature]: value }];
+  }
+
+  changeValueByScene({ details }: BuiltInMode): void {
+    this.placeWhite(details.BrightValue.value, details.ColorTemperature.value);
+  }
+
+  changeValueByCustomScene({ rgbValue, brightness, colorTemperature }: CustomModal): void {
+    const color = rgbValue ? string16ToHsv(rgbValue) : undefined;
+    if (color) this.placeColor(color);
+    else if (!rgbValue) this.placeWhite(Number(brightness), Number(colorTemperature));
+  }
+
+  @action private placeWhite(brightness: number, kelvin: number): void {
+    this.isRGBMode = false;
+    this.isShowRGBMode = false;
+    this.setLight(brightness);
+    this.colorPer = controlColorToPer(kelvin, this.kelvinRange);
+    this.initColorPer = this.colorPer;
+    this.placement += 1;
+  }
+
+  @action private placeColor(color: Hsv): void {
+    this.isRGBMode = true;
+    this.isShowRGBMode = true;
+    this.setLight(color.v / 100);
+    this.hsvColor = color;
+    this.initHsvColor = color;
+    this.placement += 1;
+  }
+
+  /** Finds the mode that shines now. */
+  @action onSceneIsSelect(): void {
+    const white = { brightness: this.lightPer, kelvin: this.kelvin, isWarmest: this.colorPer === 0 };
+    const light = this.isRGBMode ? this.hsvColor : white;
+    const id = modeOf(light, this.lightScene, this.customModals, this.definition.isAlike);
+    this.setRunLight(id ?? -1);
+    this.canSave = id === undefined;
+  }
+
+  @action setRunLight(id: Id): void {
+    this.lightModeId = id;
+    if (Number(id) === ALLCOLOSESCENE) this.isRunAllClose = true;
+  }
+
+  @action override clearData(): void {
+    super.clearData();
+    this.isRGBMode = false;
+    this.isShowRGBMode = false;
+    this.hsvColor = WHITE;
+    this.initHsvColor = WHITE;
+    this.lightPer = 0;
+    this.initLightPer = 0;
+    this.colorPer = 0;
+    this.initColorPer = 0;
+    this.lightScene = [];
+    this.customModals = [];
+    this.lightModeId = undefined;
+    this.canSave = false;
+    this.isRunAllClose = false;
+  }
+}

@@ -1,0 +1,15 @@
+import { strings as base } from "../../../base/resource/strings";
+
+export const strings = {
+  ...base,
+  colorTemp: "色温",
+  saveScene: "光色模式",
+  openGradient: "开启渐变",
+  closeGradient: "关闭渐变",
+  bindSwitch: { title: "灯关联开关" },
+  goBindSwitch: "绑定智能开关",
+  cancel: "取消",
+  deviceReplace: "设备替换",
+  turnOn: "开灯",
+  turnOff: "关灯",
+};
