@@ -3,8 +3,10 @@ import { Buttons } from "./buttons";
 import { Cards } from "./cards";
 import { Carousels } from "./carousel";
 import { Inputs } from "./inputs";
+import { Pickers } from "./pickers";
 import { Rows } from "./rows";
 import { Choosers } from "./choosers";
+import { Sheets } from "./sheets";
 import { Status } from "./status";
 import { Touch } from "./touch";
 import { Video } from "./video";
@@ -15,6 +17,8 @@ export const families: Readonly<Record<string, React.ComponentType>> = {
   cards: Cards,
   inputs: Inputs,
   buttons: Buttons,
+  sheets: Sheets,
+  pickers: Pickers,
   status: Status,
   touch: Touch,
   carousel: Carousels,

@@ -1,0 +1,232 @@
+import * as React from "react";
+import {
+  Animated,
+  Easing,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { Gesture, GestureDetector } from "react-native-gesture-handler";
+import { colors } from "../resource/colors";
+import { dimens } from "../resource/dimens";
+import { listenInBrowser } from "./wheelInBrowser";
+import { WheelRow } from "./WheelRow";
+
+const useNativeDriver = Platform.OS !== "web";
+
+/** How far a thrown wheel runs on, in seconds at the speed of the lifting finger. */
+const THROW = 0.3;
+/** Entries are drawn by the block, and so many beyond it: three to either side can be seen, the others await a quick turn. */
+const BLOCK = 4;
+const BEYOND = 6;
+
+/** A touch on the wheel is no press on what it stands on. */
+const isTrue = () => true;
+
+export interface WheelProps {
+  items: readonly string[];
+  /** The entry in the band. The wheel goes there whenever this changes; outside the list the band stays empty. */
+  index?: number;
+  /** The user has turned the wheel to another entry: once for each turn, as the finger lifts. */
+  onTurn?: (index: number) => void;
+  /** What is being chosen, for those who can't see it. */
+  label?: string;
+  itemHeight?: number;
+  /** The wheel is five entries high unless this says otherwise. */
+  style?: StyleProp<ViewStyle>;
+  itemTextStyle?: StyleProp<TextStyle>;
+  /** Laid over the style of the band behind the chosen entry. */
+  bandStyle?: StyleProp<ViewStyle>;
+}
+
+interface WheelState {
+  /** The chosen entry: the one in the band, or the one to which the wheel is running. */
+  at: number;
+  /** `index` as last given. */
+  given: number;
+  /** The block of entries near the band. */
+  block: number;
+}
+
+/**
+ * A column of entries, turned by finger, mouse, keys or screen reader.
+ *
+ * Where a thrown wheel will stop is known as the finger lifts, and is reported then: a tap on "save" while it still runs
+ * saves the entry at which it stops.
+ */
+export class Wheel extends React.Component<WheelProps, WheelState> {
+  static getDerivedStateFromProps({ index = 0 }: WheelProps, { given }: WheelState) {
+    return index === given ? null : { given: index, at: index };
+  }
+
+  /** In entries: 2.5 stands between the third and the fourth. */
+  private readonly position: Animated.Value;
+  private now: number;
+  /** Where it rests, or will come to rest. */
+  private goal: number;
+  private running = false;
+  /** Position at which the finger took hold. */
+  private held: number | null = null;
+  private moved = 0;
+  private caught = false;
+  private height = 0;
+
+  constructor(props: WheelProps) {
+    super(props);
+    const index = props.index ?? 0;
+    this.goal = this.now = this.placeOf(index);
+    this.state = { at: index, given: index, block: Math.floor(this.now / BLOCK) };
+    this.position = new Animated.Value(this.now, { useNativeDriver });
+    this.position.addListener(({ value }) => {
+      this.now = value;
+      const block = Math.floor(value / BLOCK);
+      if (block !== this.state.block) this.setState({ block });
+    });
+  }
+
+  override componentDidUpdate() {
+    const place = this.placeOf(this.state.at);
+    if (this.held === null && place !== this.goal) this.runTo(place);
+  }
+
+  override componentWillUnmount() {
+    this.position.stopAnimation();
+    this.position.removeAllListeners();
+  }
+
+  /** The chosen entry. Outside the list only as long as `index` is and nobody has turned the wheel. */
+  get index() {
+    return this.state.at;
+  }
+
+  private get itemHeight() {
+    return this.props.itemHeight ?? dimens.scaleHeight(42);
+  }
+
+  /** Before the first entry or after the last for an index outside the list. */
+  private placeOf(index: number) {
+    return Math.max(-1, Math.min(index, this.props.items.length));
+  }
+
+  /** `speed` in entries per second: the wheel runs on at the speed of the finger and slows down evenly. */
+  private runTo(place: number, speed = 0) {
+    this.goal = place;
+    if (place === this.now) return;
+    const distance = Math.abs(place - this.now);
+    const duration = speed === 0 ? 250 : Math.max(180, Math.min((3000 * distance) / Math.abs(speed), 800));
+    this.running = true;
+    const motion = { toValue: place, duration, easing: Easing.out(Easing.cubic), useNativeDriver };
+    Animated.timing(this.position, motion).start(({ finished }) => {
+      if (finished) this.running = false;
+    });
+  }
+
+  private turnTo(index: number, speed?: number) {
+    const at = Math.max(0, Math.min(index, this.props.items.length - 1));
+    this.runTo(at, speed);
+    if (at === this.state.at) return;
+    this.setState({ at });
+    this.props.onTurn?.(at);
+  }
+
+  private readonly takeHold = () => {
+    this.caught = this.running;
+    this.running = false;
+    this.position.stopAnimation();
+    this.held = this.now;
+    this.moved = 0;
+  };
+
+  private readonly drag = (entries: number) => {
+    if (this.held === null) return;
+    this.moved = Date.now();
+    const to = this.held + entries;
+    // beyond either end the wheel follows ever more reluctantly
+    const end = Math.max(Math.min(0, this.held), Math.min(to, Math.max(this.props.items.length - 1, this.held)));
+    this.position.setValue(end + Math.tanh((to - end) / 3));
+  };
+
+  /** The finger has lifted, or the gesture was taken away. */
+  private readonly letGo = (speed = 0) => {
+    if (this.held === null) return;
+    this.held = null;
+    if (this.moved === 0 && !this.caught) return this.runTo(this.placeOf(this.state.at));
+    // a finger that rested before it lifted still reports its last speed
+    const thrown = Date.now() - this.moved < 80 ? speed : 0;
+    this.turnTo(Math.round(this.now + thrown * THROW), thrown);
+  };
+
+  private readonly gesture = Gesture.Race(
+    Gesture.Pan()
+      .activeOffsetY([-4, 4])
+      .onBegin(this.takeHold)
+      .onUpdate((e) => this.drag(-e.translationY / this.itemHeight))
+      .onFinalize((e, lifted) => this.letGo(lifted ? -e.velocityY / this.itemHeight : 0)),
+    Gesture.Tap().onEnd((e, lifted) => {
+      if (lifted && !this.caught) this.turnTo(this.state.at + Math.round((e.y - this.height / 2) / this.itemHeight));
+    }),
+  );
+
+  private readonly listen = (view: View | null) =>
+    listenInBrowser(view, {
+      takeHold: this.takeHold,
+      drag: (distance) => this.drag(distance / this.itemHeight),
+      letGo: this.letGo,
+      step: (by) => this.turnTo(this.state.at + by),
+    });
+
+  override render() {
+    const { items, label, style, itemTextStyle, bandStyle } = this.props;
+    const { at, block } = this.state;
+    const height = this.itemHeight;
+    const first = Math.max(0, block * BLOCK - BEYOND);
+    return (
+      <GestureDetector gesture={this.gesture}>
+        <View
+          ref={this.listen}
+          onStartShouldSetResponder={isTrue}
+          accessible
+          accessibilityRole="adjustable"
+          accessibilityLabel={label}
+          aria-valuemin={0}
+          aria-valuemax={items.length - 1}
+          aria-valuenow={at}
+          aria-valuetext={items[at] ?? ""}
+          accessibilityActions={[{ name: "increment" }, { name: "decrement" }]}
+          onAccessibilityAction={(e) => this.turnTo(at + (e.nativeEvent.actionName === "increment" ? 1 : -1))}
+          tabIndex={0}
+          onLayout={(e) => (this.height = e.nativeEvent.layout.height)}
+          style={[styles.wheel, { height: 5 * height }, style]}
+        >
+          <View pointerEvents="none" style={[styles.band, { height, marginTop: -height / 2 }, bandStyle]} />
+          {items.slice(first, (block + 1) * BLOCK + BEYOND).map((text, i) => (
+            <WheelRow
+              key={first + i}
+              text={text}
+              index={first + i}
+              position={this.position}
+              height={height}
+              textStyle={itemTextStyle}
+            />
+          ))}
+        </View>
+      </GestureDetector>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  wheel: { overflow: "hidden" },
+  band: {
+    position: "absolute",
+    top: "50%",
+    left: 0,
+    right: 0,
+    borderTopWidth: dimens.hairlineWidth,
+    borderBottomWidth: dimens.hairlineWidth,
+    borderColor: colors.colorBorder,
+  },
+});
