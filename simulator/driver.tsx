@@ -1,6 +1,6 @@
 import { act, fireEvent, render, type RenderResult, within } from "@testing-library/react-native";
 import * as React from "react";
-import { DeviceEventEmitter, Platform } from "react-native";
+import { DeviceEventEmitter, Modal, Platform } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
 import type { ReactTestInstance } from "react-test-renderer";
 import type { BundleName } from "../modules/base/constant/bundleNames";
@@ -79,9 +79,11 @@ class TestPhone extends Phone {
     return this.frontScreen.set(target, value);
   }
 
-  /** The system's back key. */
+  /** The system's back key. An open window of the program hears it first, and lets it go no further. */
   async back(): Promise<void> {
-    act(() => DeviceEventEmitter.emit("hardwareBackPress"));
+    const { window } = this.frontScreen;
+    if (window) fireEvent(window, "requestClose");
+    else act(() => DeviceEventEmitter.emit("hardwareBackPress"));
     await this.pass(MOMENT);
   }
 
@@ -106,6 +108,11 @@ class Scope {
     return new Scope(this.phone, this.root, text);
   }
 
+  /** The sheet or dialog of the program that lies on top. */
+  get window(): ReactTestInstance | undefined {
+    return this.root.findAll(({ type, props }) => type === Modal && props.visible !== false).at(-1);
+  }
+
   async tap(target: string): Promise<void> {
     fireEvent.press(this.find(target));
     await this.phone.pass(MOMENT);
@@ -127,7 +134,8 @@ class Scope {
   /** Leads a finger over a slider or ring until it shows the value; turns a wheel to an entry, counted from 0. */
   async set(target: string, value: number): Promise<void> {
     const control = this.control(target);
-    if (control.findAllByType(GestureDetector).length > 0) slide(control, value);
+    const isWheel = control.props["aria-valuetext"] !== undefined;
+    if (!isWheel && control.findAllByType(GestureDetector).length > 0) slide(control, value);
     for (let before = this.value(target); before !== value; before = this.value(target)) {
       const actionName = Number(before) < value ? "increment" : "decrement";
       fireEvent(control, "accessibilityAction", { nativeEvent: { actionName } });

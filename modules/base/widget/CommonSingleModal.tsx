@@ -9,6 +9,7 @@ interface CommonSingleModalProps extends BottomModalConfig {
   data: readonly string[];
   /** The entry shown at each opening. */
   chooseIndex: number;
+  /** Receives the entry in the wheel's band. */
   onSureChooseEvent: (value: string | undefined, index: number) => void;
 }
 
@@ -16,45 +17,26 @@ interface CommonSingleModalProps extends BottomModalConfig {
 export class CommonSingleModal extends BaseBottomCommonModal<CommonSingleModalProps> {
   static defaultProps = { ...BASEBOTTOMCOMMONMODALCONFIG, chooseIndex: 0 };
 
-  /** What confirming reports: always the entry in the wheel's band. */
-  chooseIndex = this.props.chooseIndex;
-  chooseValue = this.props.data[this.chooseIndex];
-
-  override componentDidUpdate(before: CommonSingleModalProps) {
-    if (before.chooseIndex !== this.props.chooseIndex) this.pickerSelected(this.props.chooseIndex);
-  }
+  private readonly wheel = React.createRef<Wheel>();
 
   override getInitProps() {
     return this.props;
   }
 
-  override onOpenModal(argument?: unknown) {
-    this.pickerSelected(this.props.chooseIndex);
-    super.onOpenModal(argument);
-  }
-
-  pickerSelected(index: number) {
-    this.chooseIndex = index;
-    this.chooseValue = this.props.data[index];
-  }
-
   override sureBtnCallBackEvent() {
-    this.props.onSureChooseEvent(this.chooseValue, this.chooseIndex);
-  }
-
-  override cancelBtnEvent() {
-    this.onRequestClose();
-    this.pickerSelected(this.props.chooseIndex);
+    const { data, chooseIndex, onSureChooseEvent } = this.props;
+    const index = this.wheel.current?.index ?? chooseIndex;
+    onSureChooseEvent(data[index], index);
   }
 
   override renderContent() {
     const { title, data, chooseIndex } = this.props;
     return (
       <Wheel
+        ref={this.wheel}
         label={title}
         items={data}
         index={chooseIndex}
-        onTurn={(index) => this.pickerSelected(index)}
         style={styles.wheel}
         itemTextStyle={styles.entry}
       />

@@ -10,8 +10,6 @@ const canLinger = Platform.OS !== "ios";
 
 export interface ModalWindowProps {
   visible: boolean;
-  /** Its name for those who can't see it. */
-  label?: string;
   /** A sheet slides in from the bottom edge, a card grows in the middle. */
   from: "bottom" | "middle";
   /** The system's back key; without this it does nothing. */
@@ -36,7 +34,6 @@ export function ModalWindow(props: ModalWindowProps) {
 
 function OpenWindow({
   visible,
-  label,
   from,
   onBack,
   underStatusBar,
@@ -69,7 +66,6 @@ function OpenWindow({
       visible
       transparent
       animationType="none"
-      aria-label={label}
       statusBarTranslucent={underStatusBar}
       onRequestClose={() => onBack?.()}
     >

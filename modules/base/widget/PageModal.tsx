@@ -25,7 +25,7 @@ export const PageModal = observer(function PageModal({ ref, visible = false, cus
   const [shown, setShown] = useShown(visible);
   React.useImperativeHandle(ref, () => ({ setShow: setShown }), [setShown]);
   return (
-    <ModalWindow visible={shown} label={card.title} from="middle">
+    <ModalWindow visible={shown} from="middle">
       {/* not accessible itself, or a screen reader would take the whole dialog for one button */}
       <Pressable accessible={false} onPress={() => card.onCancel?.()} style={styles.window}>
         {customContent ? shown && customContent() : <CardDialog {...card} />}

@@ -35,7 +35,7 @@ export function Sheet({
 }: SheetProps) {
   const answer = { fontSize: rounded ? dimens.fontSize16 : dimens.fontSize14 };
   return (
-    <ModalWindow visible={visible} label={title} from="bottom" {...window}>
+    <ModalWindow visible={visible} from="bottom" {...window}>
       <View style={styles.window}>
         <Pressable
           accessibilityRole="button"

@@ -9,9 +9,9 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
-import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import { colors } from "../resource/colors";
 import { dimens } from "../resource/dimens";
+import { type Point, TouchSurface } from "./touch/TouchSurface";
 import { listenInBrowser } from "./wheelInBrowser";
 import { WheelRow } from "./WheelRow";
 
@@ -23,8 +23,8 @@ const THROW = 0.3;
 const BLOCK = 4;
 const BEYOND = 6;
 
-/** A touch on the wheel is no press on what it stands on. */
-const isTrue = () => true;
+/** A finger that moves less than this taps. */
+const TREMOR = 4;
 
 export interface WheelProps {
   items: readonly string[];
@@ -70,8 +70,11 @@ export class Wheel extends React.Component<WheelProps, WheelState> {
   private running = false;
   /** Position at which the finger took hold. */
   private held: number | null = null;
-  private moved = 0;
+  /** It took hold of a running wheel. */
   private caught = false;
+  /** Where it came down, and whereto it has led the wheel since. */
+  private finger = 0;
+  private trail: { place: number; time: number }[] = [];
   private height = 0;
 
   constructor(props: WheelProps) {
@@ -132,49 +135,60 @@ export class Wheel extends React.Component<WheelProps, WheelState> {
     this.props.onTurn?.(at);
   }
 
-  private readonly takeHold = () => {
+  private takeHold() {
     this.caught = this.running;
     this.running = false;
     this.position.stopAnimation();
     this.held = this.now;
-    this.moved = 0;
-  };
+    this.trail = [];
+  }
 
-  private readonly drag = (entries: number) => {
+  private drag(entries: number) {
     if (this.held === null) return;
-    this.moved = Date.now();
-    const to = this.held + entries;
+    const place = this.held + entries;
+    // a browser repeats the last place as the finger lifts
+    if (place === this.trail.at(-1)?.place) return;
+    this.trail.push({ place, time: Date.now() });
     // beyond either end the wheel follows ever more reluctantly
-    const end = Math.max(Math.min(0, this.held), Math.min(to, Math.max(this.props.items.length - 1, this.held)));
-    this.position.setValue(end + Math.tanh((to - end) / 3));
-  };
+    const end = Math.max(Math.min(0, this.held), Math.min(place, Math.max(this.props.items.length - 1, this.held)));
+    this.position.setValue(end + Math.tanh((place - end) / 3));
+  }
 
-  /** The finger has lifted, or the gesture was taken away. */
-  private readonly letGo = (speed = 0) => {
-    if (this.held === null) return;
+  /** Of the finger, in entries per second: none if it rested before it lifted. */
+  private get speed() {
+    const now = Date.now();
+    const recent = this.trail.filter(({ time }) => now - time < 100);
+    const [first, last] = [recent[0], recent.at(-1)];
+    return first && last ? (1000 * (last.place - first.place)) / Math.max(30, now - first.time) : 0;
+  }
+
+  private letGo(speed = 0) {
     this.held = null;
-    if (this.moved === 0 && !this.caught) return this.runTo(this.placeOf(this.state.at));
-    // a finger that rested before it lifted still reports its last speed
-    const thrown = Date.now() - this.moved < 80 ? speed : 0;
-    this.turnTo(Math.round(this.now + thrown * THROW), thrown);
+    this.turnTo(Math.round(this.now + speed * THROW), speed);
+  }
+
+  private readonly onTouch = ({ y }: Point) => {
+    if (this.held === null) {
+      this.takeHold();
+      this.finger = y;
+    } else if (this.trail.length > 0 || Math.abs(y - this.finger) > TREMOR) {
+      this.drag((this.finger - y) / this.itemHeight);
+    }
   };
 
-  private readonly gesture = Gesture.Race(
-    Gesture.Pan()
-      .activeOffsetY([-4, 4])
-      .onBegin(this.takeHold)
-      .onUpdate((e) => this.drag(-e.translationY / this.itemHeight))
-      .onFinalize((e, lifted) => this.letGo(lifted ? -e.velocityY / this.itemHeight : 0)),
-    Gesture.Tap().onEnd((e, lifted) => {
-      if (lifted && !this.caught) this.turnTo(this.state.at + Math.round((e.y - this.height / 2) / this.itemHeight));
-    }),
-  );
+  private readonly onEnd = (hasLifted: boolean) => {
+    if (this.trail.length > 0 || this.caught) return this.letGo(hasLifted ? this.speed : 0);
+    this.held = null;
+    // a tap chooses the entry under the finger
+    if (hasLifted) this.turnTo(this.state.at + Math.round((this.finger - this.height / 2) / this.itemHeight));
+    else this.runTo(this.placeOf(this.state.at));
+  };
 
   private readonly listen = (view: View | null) =>
     listenInBrowser(view, {
-      takeHold: this.takeHold,
+      takeHold: () => this.takeHold(),
       drag: (distance) => this.drag(distance / this.itemHeight),
-      letGo: this.letGo,
+      letGo: () => this.letGo(),
       step: (by) => this.turnTo(this.state.at + by),
     });
 
@@ -184,36 +198,40 @@ export class Wheel extends React.Component<WheelProps, WheelState> {
     const height = this.itemHeight;
     const first = Math.max(0, block * BLOCK - BEYOND);
     return (
-      <GestureDetector gesture={this.gesture}>
-        <View
-          ref={this.listen}
-          onStartShouldSetResponder={isTrue}
-          accessible
-          accessibilityRole="adjustable"
-          accessibilityLabel={label}
-          aria-valuemin={0}
-          aria-valuemax={items.length - 1}
-          aria-valuenow={at}
-          aria-valuetext={items[at] ?? ""}
-          accessibilityActions={[{ name: "increment" }, { name: "decrement" }]}
-          onAccessibilityAction={(e) => this.turnTo(at + (e.nativeEvent.actionName === "increment" ? 1 : -1))}
-          tabIndex={0}
-          onLayout={(e) => (this.height = e.nativeEvent.layout.height)}
-          style={[styles.wheel, { height: 5 * height }, style]}
-        >
-          <View pointerEvents="none" style={[styles.band, { height, marginTop: -height / 2 }, bandStyle]} />
-          {items.slice(first, (block + 1) * BLOCK + BEYOND).map((text, i) => (
-            <WheelRow
-              key={first + i}
-              text={text}
-              index={first + i}
-              position={this.position}
-              height={height}
-              textStyle={itemTextStyle}
-            />
-          ))}
-        </View>
-      </GestureDetector>
+      <View
+        ref={this.listen}
+        accessible
+        accessibilityRole="adjustable"
+        accessibilityLabel={label}
+        aria-valuemin={0}
+        aria-valuemax={items.length - 1}
+        aria-valuenow={at}
+        aria-valuetext={items[at] ?? ""}
+        accessibilityActions={[{ name: "increment" }, { name: "decrement" }]}
+        onAccessibilityAction={(e) => this.turnTo(at + (e.nativeEvent.actionName === "increment" ? 1 : -1))}
+        tabIndex={0}
+        onLayout={(e) => (this.height = e.nativeEvent.layout.height)}
+        style={[styles.wheel, { height: 5 * height }, style]}
+      >
+        <View style={[styles.band, { height, marginTop: -height / 2 }, bandStyle]} />
+        {items.slice(first, (block + 1) * BLOCK + BEYOND).map((text, i) => (
+          <WheelRow
+            key={first + i}
+            text={text}
+            index={first + i}
+            position={this.position}
+            height={height}
+            textStyle={itemTextStyle}
+          />
+        ))}
+        <TouchSurface
+          enabled
+          onTouch={this.onTouch}
+
+          onEnd={this.onEnd}
+          style={StyleSheet.absoluteFill}
+        />
+      </View>
     );
   }
 }

@@ -42,9 +42,8 @@ export const WheelRow = React.memo(function WheelRow({ text, index, position, he
     };
   }, [index, position, height]);
 
-  // a touch belongs to the wheel: an entry may be gone before the finger lifts, and would take the gesture with it
   return (
-    <Animated.View pointerEvents="none" style={[styles.row, { height, marginTop: -height / 2 }, motion]}>
+    <Animated.View style={[styles.row, { height, marginTop: -height / 2 }, motion]}>
       <Text numberOfLines={1} style={[styles.text, textStyle]}>
         {text}
       </Text>

@@ -39,8 +39,6 @@ export function listenInBrowser(view: View | null, turned: Turned) {
     },
     // else the browser takes a quick turn for scrolling and swallows the next tap, wherever that is
     touchstart: (e: TouchEvent) => e.preventDefault(),
-    // a turn ends in a click, which would press what the wheel stands on
-    click: (e: MouseEvent) => e.stopPropagation(),
   };
   for (const [event, listener] of Object.entries(listeners))
     element.addEventListener(event, listener as EventListener, { passive: false });

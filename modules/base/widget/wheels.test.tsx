@@ -1,7 +1,6 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import * as React from "react";
-import { GestureDetector, type PanGesture, State } from "react-native-gesture-handler";
-import { fireGestureHandler } from "react-native-gesture-handler/jest-utils";
+import { touch } from "../../../simulator/finger";
 import { Picker } from "./Picker";
 import { TwoWheel } from "./TwoWheel";
 import { Wheel } from "./Wheel";
@@ -24,15 +23,7 @@ test("a wheel follows its owner silently, and reports a user's turn once, also w
   expect(wheel("字母")).toHaveAccessibilityValue({ text: "b" });
   expect(onTurn).not.toHaveBeenCalled();
 
-  const [pan] = screen.UNSAFE_getByType(GestureDetector).props.gesture.toGestureArray();
-  React.act(() =>
-    fireGestureHandler<PanGesture>(pan, [
-      { state: State.BEGAN },
-      { state: State.ACTIVE, translationY: -30 },
-      { state: State.ACTIVE, translationY: -70 },
-      { state: State.CANCELLED, translationY: -70 },
-    ]),
-  );
+  touch("字母", { x: 20, y: 120 }).move({ x: 20, y: 90 }, { x: 20, y: 50 }).takeAway();
   expect(onTurn.mock.calls).toEqual([[3]]);
   expect(wheel("字母")).toHaveAccessibilityValue({ text: "d" });
 });

@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
-import { Gesture, GestureDetector } from "react-native-gesture-handler";
+import { Gesture, GestureDetector, State } from "react-native-gesture-handler";
 import { swallowClick } from "./swallowClick";
 
 export interface Point {
@@ -21,9 +21,9 @@ interface TouchSurfaceProps {
   /** Where the finger is, in the surface's own coordinates: as it comes down, and at each move, outside too. */
   onTouch: (point: Point) => void;
   /** A finger has come down; `onTouch` has heard where. */
-  onStart: () => void;
+  onStart?: () => void;
   /** The finger has lifted, or was taken away by another gesture, a call, a closing page: once for each `onStart`. */
-  onEnd: () => void;
+  onEnd: (hasLifted: boolean) => void;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -41,7 +41,7 @@ export class TouchSurface extends React.PureComponent<TouchSurfaceProps> {
     .onBegin((finger) => this.start(finger))
     .onUpdate((finger) => this.follow(finger))
     // comes after every beginning, also when the finger never moved
-    .onFinalize(() => this.end());
+    .onFinalize(({ state }) => this.end(state !== State.CANCELLED));
 
   constructor(props: TouchSurfaceProps) {
     super(props);
@@ -62,19 +62,19 @@ export class TouchSurface extends React.PureComponent<TouchSurfaceProps> {
     // the system doesn't take the finger away from an app that it sends to the background
     this.appState = AppState.addEventListener("change", () => this.end());
     this.props.onTouch({ x, y });
-    this.props.onStart();
+    this.props.onStart?.();
   }
 
   private follow({ x, y }: Point) {
     if (this.isHeld) this.props.onTouch({ x, y });
   }
 
-  private end() {
+  private end(hasLifted = false) {
     if (!this.isHeld) return;
     this.isHeld = false;
     this.appState?.remove();
     swallowClick();
-    this.props.onEnd();
+    this.props.onEnd(hasLifted);
   }
 
   override render() {
