@@ -23,7 +23,7 @@ test("a wheel follows its owner silently, and reports a user's turn once, also w
   expect(wheel("字母")).toHaveAccessibilityValue({ text: "b" });
   expect(onTurn).not.toHaveBeenCalled();
 
-  touch("字母", { x: 20, y: 120 }).move({ x: 20, y: 90 }, { x: 20, y: 50 }).takeAway();
+  touch(wheel("字母"), { x: 20, y: 120 }).move({ x: 20, y: 90 }, { x: 20, y: 50 }).takeAway();
   expect(onTurn.mock.calls).toEqual([[3]]);
   expect(wheel("字母")).toHaveAccessibilityValue({ text: "d" });
 });
