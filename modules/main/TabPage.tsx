@@ -4,6 +4,8 @@ import { Image, StyleSheet, Text } from "react-native";
 import type { Page } from "../base/bundle/MainBundle";
 import type { PageProps } from "../base/page/Navigation";
 import { PlainPage } from "../base/page/PlainPage";
+import { DeviceTab } from "./device/DeviceTab";
+import { HomeTab } from "./home/HomeTab";
 import { colors, dimens, images, strings } from "./resource";
 import type { Stores } from "./stores";
 
@@ -18,12 +20,12 @@ interface TabDefinition {
 /** By route; the first is shown first. */
 const tabs: Record<string, TabDefinition> = {
   Home: {
-    page: PlainPage,
+    page: HomeTab,
     label: strings.tabOne,
     icon: (isFocused) => (isFocused ? images.homeSelect() : images.homeUnSelect()),
   },
   Device: {
-    page: PlainPage,
+    page: DeviceTab,
     label: strings.tabTwo,
     icon: (isFocused) => (isFocused ? images.deviceSelect() : images.deviceUnSelect()),
   },

@@ -1,5 +1,6 @@
 import { defineBundle } from "../base/bundle/defineBundle";
 import { H5Page } from "../base/page/device/H5Page";
+import { PlainPage } from "../base/page/PlainPage";
 import { UIWidgetShowPage } from "../base/page/UIWidgetShowPage";
 import { CodeLogin } from "./login/CodeLogin";
 import { ForgetPassword } from "./login/ForgetPassword";
@@ -10,6 +11,15 @@ import { TabBottom } from "./TabPage";
 
 export const main = defineBundle({
   firstPage: "Launch",
-  pages: { TabPage: TabBottom, Launch, CodeLogin, ForgetPassword, PasswordLogin, H5Page, UIWidgetShowPage },
+  pages: {
+    TabPage: TabBottom,
+    Launch,
+    CodeLogin,
+    ForgetPassword,
+    PasswordLogin,
+    H5Page,
+    SelectLampPage: PlainPage,
+    UIWidgetShowPage,
+  },
   stores,
 });

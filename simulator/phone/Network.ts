@@ -3,7 +3,7 @@ import type { NetworkHost } from "../../modules/base/host/network";
 import type { Phone } from "./Phone";
 
 const ok = (result: unknown = null) => Promise.resolve(JSON.stringify({ code: 200, message: "", result }));
-const refuse = (message: string) => Promise.resolve(JSON.stringify({ code: 400, message, result: null }));
+const refuse = (message: string, code = 400) => Promise.resolve(JSON.stringify({ code, message, result: null }));
 
 /** The host's way to the cloud; it keeps the login. */
 export class Network implements NetworkHost {
@@ -17,6 +17,7 @@ export class Network implements NetworkHost {
     headers: string,
   ): Promise<string> {
     this.needNetwork();
+    if (!this.isLogin() && !path.startsWith("/auth/")) return refuse("登录已失效", 9008);
     return this.phone.cloud.request(method, path, query ?? body, headers);
   }
 

@@ -1,4 +1,5 @@
 import type { RouteParams } from "../page/Navigation";
+import { parseRecord } from "../util/parseRecord";
 import { System } from "../util/System";
 
 /** What the host gives a bundle that it opens. */
@@ -13,12 +14,9 @@ export interface LaunchProperties {
 export function routeParams(launch: LaunchProperties | null): RouteParams | null {
   const text = launch?.params;
   if (typeof text !== "string" || text === "") return launch;
-  try {
-    const params: unknown = JSON.parse(text);
-    if (typeof params === "object" && params !== null && !Array.isArray(params)) return params as RouteParams;
-  } catch {
-    // told below: no text of the host's may leave the user with a white screen
-  }
+  const params = parseRecord(text);
+  if (params) return params;
+  // no text of the host's may leave the user with a white screen
   System.SystemPrintf("MainBundle", "params", "not the JSON text of an object");
   return launch;
 }

@@ -9,7 +9,7 @@ export interface PagerProps {
   children: React.ReactNode;
   /** Of the pager and of each page. */
   width: number;
-  /** The page to show. A change turns the pager, the shorter way round if it loops. */
+  /** The page to show. A change turns the pager, the shorter way round if it loops; a distant page comes at once. */
   page: number;
   /** The user turns to this page: take it as the new `page`. */
   onTurn: (page: number) => void;
@@ -35,6 +35,8 @@ export class Pager extends React.Component<PagerProps> {
     const { page, loops } = this.props;
     const away = page - this.pageAt(this.goal);
     if (away === 0 || this.held !== null) return;
+    // not past all that lies between
+    if (!loops && Math.abs(away) > 1) return this.jumpTo(page);
     const isFar = loops && Math.abs(away) > this.count / 2;
     this.runTo(this.goal + (isFar ? away - Math.sign(away) * this.count : away));
   }
@@ -50,6 +52,12 @@ export class Pager extends React.Component<PagerProps> {
 
   private pageAt(position: number) {
     return ((position % this.count) + this.count) % this.count;
+  }
+
+  private jumpTo(page: number) {
+    this.goal = page;
+    this.position.stopAnimation();
+    this.position.setValue(page);
   }
 
   private runTo(goal: number) {

@@ -1,0 +1,38 @@
+import * as React from "react";
+import { type ImageSourcePropType, StyleSheet, Text, TouchableOpacity, View } from "react-native";
+import { EmptyView } from "../../base/widget/EmptyView";
+import { colors, dimens } from "../resource";
+
+interface BlankProps {
+  picture: ImageSourcePropType;
+  text: string;
+  /** What the user can do about it, behind the text. */
+  action?: string;
+  onPress: () => void;
+}
+
+/** Stands where a tab has nothing to show. */
+export const Blank = ({ picture, text, action, onPress }: BlankProps) => (
+  <View style={styles.fill}>
+    <EmptyView picture={picture} above={dimens.scaleHeight(140)} viewStyle={styles.picture} />
+    <TouchableOpacity
+      accessibilityRole={action ? "button" : undefined}
+      disabled={!action}
+      onPress={onPress}
+      style={styles.text}
+    >
+      <Text style={styles.remark}>
+        {text}
+        {action && <Text style={styles.action}>{action}</Text>}
+      </Text>
+    </TouchableOpacity>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, alignItems: "center" },
+  picture: { flexGrow: 0, flexBasis: "auto" },
+  text: { minHeight: 44, justifyContent: "center", paddingHorizontal: dimens.scale(16) },
+  remark: { fontSize: dimens.fontSize14, color: colors.colorFontRemark },
+  action: { color: colors.colorFontMain },
+});

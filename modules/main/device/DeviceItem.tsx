@@ -1,0 +1,89 @@
+import { observer } from "mobx-react";
+import * as React from "react";
+import { Image, Pressable, StyleSheet, Text, View } from "react-native";
+import { DebounceTouchableOpacity } from "../../base/widget/DebounceTouchableOpacity";
+import { colors, dimens, images, strings } from "../resource";
+import type { DeviceCard } from "./DeviceCard";
+import { openDevice } from "./openDevice";
+
+const texts = { online: "在线", open: (name: string) => `${name}详情` };
+
+function statusText({ isOnline, isOn, brightness }: DeviceCard): string {
+  if (!isOnline) return strings.familyMain.offline;
+  if (isOn === undefined) return texts.online;
+  if (!isOn) return strings.familyMain.off;
+  return strings.familyMain.on + (brightness ? `${brightness}%` : "");
+}
+
+interface DeviceItemProps {
+  card: DeviceCard;
+  /** The card's body was pressed. */
+  controllerEvent: (card: DeviceCard) => void;
+}
+
+/** A device in the list: a tap on it switches the device, its arrow opens the panel. */
+export const DeviceItem = observer(function DeviceItem({ card, controllerEvent }: DeviceItemProps) {
+  const { data, isOnline, canSwitch, isSwitching } = card;
+  const isLit = isOnline && card.isOn === true;
+  const status = statusText(card);
+  const picture = isLit ? data.openIconUrl : data.closeIconUrl;
+  return (
+    <View style={[styles.card, !isOnline && styles.offline]}>
+      <Pressable
+        accessibilityRole={canSwitch ? "switch" : undefined}
+        accessibilityLabel={data.nickName}
+        aria-checked={canSwitch ? isLit : undefined}
+        aria-busy={isSwitching}
+        aria-valuetext={status}
+        disabled={!canSwitch}
+        onPress={() => controllerEvent(card)}
+        style={({ pressed }) => [styles.body, pressed && styles.pressed]}
+      >
+        <Image source={{ uri: picture }} style={[styles.picture, isSwitching && styles.waiting]} />
+        <Text numberOfLines={1} style={styles.name}>
+          {data.nickName}
+        </Text>
+        <Text numberOfLines={1} style={[styles.status, isLit && styles.lit]}>
+          {status}
+        </Text>
+      </Pressable>
+      <DebounceTouchableOpacity
+        accessibilityLabel={texts.open(data.nickName)}
+        onPress={() => openDevice(data)}
+        style={styles.arrowReach}
+      >
+        <Image source={images.moreActionIcon()} style={styles.arrow} />
+      </DebounceTouchableOpacity>
+    </View>
+  );
+});
+
+const { scale } = dimens;
+const styles = StyleSheet.create({
+  card: {
+    width: scale(167),
+    height: scale(113),
+    borderRadius: dimens.borderRadius,
+    backgroundColor: colors.white,
+    overflow: "hidden",
+  },
+  offline: { opacity: 0.5 },
+  body: { flex: 1, padding: scale(14), paddingBottom: scale(12) },
+  pressed: { backgroundColor: colors.colorWeakBorder },
+  picture: { width: scale(32), height: scale(32) },
+  waiting: { opacity: 0.35 },
+  name: { marginTop: "auto", fontSize: dimens.fontSize14, lineHeight: scale(20), color: colors.colorFontMain },
+  status: { fontSize: dimens.fontSize12, lineHeight: scale(18), color: colors.colorFontSubMain },
+  lit: { color: colors.textOn },
+  // larger than the arrow, for the finger
+  arrowReach: {
+    position: "absolute",
+    top: 0,
+    right: 0,
+    paddingTop: scale(14),
+    paddingRight: scale(14),
+    paddingBottom: scale(20),
+    paddingLeft: scale(34),
+  },
+  arrow: { width: scale(18), height: scale(18) },
+});

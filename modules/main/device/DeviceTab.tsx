@@ -1,0 +1,91 @@
+import type * as React from "react";
+import { StyleSheet, Text, View } from "react-native";
+import type { UserStore } from "../../base/store/UserStore";
+import { LoadingView } from "../../base/widget/LoadingView";
+import type { NavigationBarProps } from "../../base/widget/NavigationBar";
+import { MainTab } from "../MainTab";
+import { colors, dimens, images } from "../resource";
+import { Blank } from "./Blank";
+import type { DeviceStore } from "./DeviceStore";
+import { Rooms } from "./Rooms";
+
+const texts = {
+  title: (count: number) => `全部设备（${count}）`,
+  add: "添加",
+  empty: "暂未添加设备 ",
+  goToAdd: "去添加",
+  failed: "加载失败 ",
+  retry: "重新加载",
+};
+
+interface Stores {
+  DeviceStore: typeof DeviceStore;
+  UserStore: typeof UserStore;
+}
+
+/** The home's devices, room by room. */
+export class DeviceTab extends MainTab<Stores> {
+  override reload(): void {
+    void this.props.DeviceStore.getDeviceList();
+  }
+
+  override onClose(): void {
+    super.onClose();
+    // the next user must not see what this one has
+    this.props.DeviceStore.clearData();
+  }
+
+  override navigationOptions(): NavigationBarProps {
+    const { DeviceStore: store, UserStore: user } = this.props;
+    return {
+      hidden: store.isLoading || (store.hasFailed && store.roomList.length === 0),
+      LeftComponent: (
+        <Text accessibilityRole="header" style={styles.title}>
+          {texts.title(store.roomList[0]?.realDeviceNum ?? 0)}
+        </Text>
+      ),
+      titleComponent: <View style={styles.space} />,
+      hiddenRight: user.isVisitor(),
+      rightImageSrc: images.addBoldIcon(),
+      rightLabel: texts.add,
+    };
+  }
+
+  override onRightPress(): void {
+    this.showAddMenu();
+  }
+
+  private readonly refresh = () => this.reload();
+
+  override renderContent(): React.ReactNode {
+    const { DeviceStore: store, UserStore: user } = this.props;
+    if (store.isLoading) return <LoadingView />;
+    if (store.roomList.some(({ deviceList = [] }) => deviceList.length > 0))
+      return <Rooms rooms={store.roomList} onRefresh={this.refresh} onSwitch={store.setSwitchProperty} />;
+    if (store.hasFailed)
+      return <Blank picture={images.noNetworkIcon()} text={texts.failed} action={texts.retry} onPress={this.refresh} />;
+    return (
+      <Blank
+        picture={images.noDataIcon()}
+        text={texts.empty}
+        action={user.isVisitor() ? undefined : texts.goToAdd}
+        onPress={this.showAddMenu}
+      />
+    );
+  }
+
+  override onCustomizeView(): React.ReactNode {
+    return this.renderAddMenu(this.props.DeviceStore);
+  }
+}
+
+const styles = StyleSheet.create({
+  title: {
+    alignSelf: "center",
+    paddingLeft: dimens.outEdgeDistance,
+    fontSize: dimens.fontSize18,
+    fontWeight: "bold",
+    color: colors.colorFontMain,
+  },
+  space: { flex: 1 },
+});

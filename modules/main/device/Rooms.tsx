@@ -1,0 +1,65 @@
+import * as React from "react";
+import { ScrollView, StyleSheet } from "react-native";
+import { NoDataWidget } from "../../base/widget/NoDataWidget";
+import { Refresh } from "../../base/widget/Refresh";
+import { TabView } from "../../base/widget/TabView";
+import type { DeviceRoom } from "../cloud";
+import { dimens, strings } from "../resource";
+import type { DeviceCard } from "./DeviceCard";
+import { DeviceItem } from "./DeviceItem";
+
+type Room = DeviceRoom<DeviceCard>;
+
+interface RoomsProps {
+  rooms: readonly Room[];
+  onRefresh: () => void;
+  onSwitch: (card: DeviceCard) => void;
+}
+
+/** One tab per room, each with a grid of cards. The chosen room stays when the list is loaded again. */
+export function Rooms({ rooms, onRefresh, onSwitch }: RoomsProps) {
+  const [chosen, choose] = React.useState("");
+  const names = rooms.map(({ roomName }) => roomName);
+  return (
+    <TabView titles={names} tab={Math.max(0, names.indexOf(chosen))} onTab={(tab) => choose(names[tab]!)}>
+      {(tab) => <Grid cards={rooms[tab]!.deviceList!} onRefresh={onRefresh} onSwitch={onSwitch} />}
+    </TabView>
+  );
+}
+
+/** More than a screen of any phone shows. */
+const SCREENFUL = 16;
+
+interface GridProps extends Omit<RoomsProps, "rooms"> {
+  cards: readonly DeviceCard[];
+}
+
+const Grid = React.memo(function Grid({ cards, onRefresh, onSwitch }: GridProps) {
+  // The cards out of sight follow when nothing more urgent waits, such as a finger.
+  const count = React.useDeferredValue(cards.length, SCREENFUL);
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.grid}
+      refreshControl={<Refresh refreshing={false} onRefresh={onRefresh} />}
+    >
+      {cards.length === 0 && <NoDataWidget remark={strings.noDeviceData} />}
+      {cards.slice(0, count).map((card) => (
+        <DeviceItem key={card.key} card={card} controllerEvent={onSwitch} />
+      ))}
+    </ScrollView>
+  );
+});
+
+const styles = StyleSheet.create({
+  grid: {
+    flexGrow: 1,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignContent: "flex-start",
+    gap: dimens.scale(9),
+    paddingHorizontal: dimens.outEdgeDistance,
+    paddingTop: dimens.scale(4),
+    paddingBottom: dimens.outEdgeDistance,
+  },
+});

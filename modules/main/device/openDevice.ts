@@ -1,0 +1,44 @@
+import type { DeviceLaunchParams } from "../../base/page/device/BaseDeviceDetail";
+import { BundlePlugin } from "../../base/plugin/BundlePlugin";
+import type { RoomDevice } from "../cloud";
+
+/** The cloud names the bundle of each product; a card opens these alone. */
+const BUNDLENAMELIST = [
+  "main",
+  "deviceFrame",
+  "mine",
+  "family",
+  "SmartConfig",
+  "SingleLamp",
+  "ZeroFire",
+  "Scene",
+  "GatewayScreenPanel",
+  "MeshDimmerSwitch",
+  "MeshSceneSwitch",
+  "Sensor",
+  "SocketGateWayMesh",
+  "QvKelvo",
+  "curtainPanel",
+  "qvCurtainMesh",
+  "RGBLamp",
+  "qvDozeZidu",
+  "airCondition",
+  "FantasyCurtain",
+  "qvMeshSocket",
+];
+
+/** Opens the panel of a card's device, if it has one. */
+export function openDevice({ iotId, elementIdentifier, isOwner, deviceEntity, product = {} }: RoomDevice): void {
+  const { skipConfig = "", productKey, globalProductId, netType } = product;
+  if (!BUNDLENAMELIST.includes(skipConfig)) return;
+  const params: DeviceLaunchParams = {
+    iotId,
+    productKey,
+    globalProductId,
+    elementIdentifier,
+    isOwner,
+    netType,
+    deviceEntity,
+  };
+  BundlePlugin.openBundle(skipConfig, params);
+}

@@ -1,0 +1,53 @@
+import { CloudPushNotice } from "../../base/notice/AppNotices";
+import { LogOutNotice } from "../../base/notice/LogOutNotice";
+import type { CloudPushRoute } from "../../base/notice/messages";
+import type { Navigation } from "../../base/page/Navigation";
+import { BundlePlugin } from "../../base/plugin/BundlePlugin";
+import { CacheTool } from "../../base/plugin/CacheTool";
+import { FyPlugin } from "../../base/plugin/FyPlugin";
+import { MeshPlugin } from "../../base/plugin/MeshPlugin";
+import { ThirdPartyPlugin } from "../../base/plugin/ThirdPartyPlugin";
+import { UserStore } from "../../base/store/UserStore";
+import { System } from "../../base/util/System";
+import { throttle } from "../../base/util/throttle";
+import { openPushedPage } from "./pushedPage";
+
+const WINDOW_MS = 3000;
+
+/** What the app does from sign-in to sign-out, whatever is on screen. The Home tab, which lives as long, carries it. */
+export class AppDuties {
+  constructor(private readonly navigation: Navigation) {}
+
+  begin(): void {
+    LogOutNotice.addStoreListener(this);
+    CloudPushNotice.addStoreNotice(this);
+  }
+
+  end(): void {
+    LogOutNotice.removeStoreListener(this);
+    CloudPushNotice.removeStoreNotice(this);
+  }
+
+  /** On every return to the Home tab: the home, or the user's part in it, may be another. */
+  startServices(): void {
+    void UserStore.getUserInfo(() => {
+      MeshPlugin.creatMeshNetWithOrderID(UserStore.UserExtrasInfo.familyId);
+      this.onCloudPushMesh();
+    });
+    ThirdPartyPlugin.QvspeechInit();
+    // devices of that platform tell the user when they need it
+    FyPlugin.loginALBBAccount().catch(() => {});
+  }
+
+  /** Pushes and the kept one share one window: the first counts. */
+  readonly onCloudPushMesh = throttle((route?: CloudPushRoute) => void openPushedPage(route), WINDOW_MS);
+
+  /** The login has ended; several requests may say so at once. */
+  readonly onSystemEvent = throttle(() => {
+    System.SystemPrintf("Home", "收到退出消息", "成功退出");
+    CacheTool.clearLoginCache();
+    BundlePlugin.closeAllBundle();
+    if (this.navigation.canGoBack()) this.navigation.popToTop();
+    this.navigation.replace("Launch");
+  }, WINDOW_MS);
+}
