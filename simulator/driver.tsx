@@ -1,4 +1,5 @@
 import { act, fireEvent, render, type RenderResult, within } from "@testing-library/react-native";
+import { setRenderResult } from "@testing-library/react-native/build/screen";
 import * as React from "react";
 import { DeviceEventEmitter, Modal, Platform } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
@@ -235,6 +236,9 @@ export async function startPhone({ platform = "android", ...options }: StartOpti
       if (!screen) return void phone.opening.splice(phone.opening.indexOf(open), 1);
       screen.unmount();
       phone.screens.splice(phone.screens.indexOf(screen), 1);
+      // touches reach only what the library takes for the mounted tree: the last one rendered, unless told
+      const below = phone.screens.at(-1);
+      if (below) setRenderResult(below);
     };
   }, options);
   phone.install();

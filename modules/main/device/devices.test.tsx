@@ -1,0 +1,131 @@
+import { render, screen } from "@testing-library/react-native";
+import * as React from "react";
+import { startPhone } from "../../../simulator/driver";
+import { singleLamp } from "../../../simulator/home/products/singleLamp";
+import type { ListedProperties } from "../cloud";
+import { images } from "../resource";
+import { DeviceCard } from "./DeviceCard";
+import { DeviceItem } from "./DeviceItem";
+
+const openDevices = async (options?: Parameters<typeof startPhone>[0]) => {
+  const phone = await startPhone(options);
+  await phone.open("main");
+  await phone.tap("设备");
+  return phone;
+};
+
+const PUT = "PUT /v1/dc/setDeviceProperty/:iotId";
+
+test("a tap switches the lamp, and its card says so when the lamp does", async () => {
+  const phone = await openDevices();
+  const lamp = phone.home.device("客厅灯");
+  const cloud = phone.hold(PUT);
+  await phone.tap("客厅灯");
+  expect(phone.value("客厅灯")).toBe(false);
+
+  cloud.release();
+  await phone.pass(50);
+  expect(phone.requests(PUT)).toMatchObject([
+    { params: { iotId: lamp.iotId }, body: [{ identifier: "PowerSwitch", value: 1 }] },
+  ]);
+  expect(phone.value("客厅灯")).toBe(true);
+
+  await phone.tap("客厅灯");
+  expect(lamp.properties.get("PowerSwitch")).toBe(0);
+  expect(phone.value("客厅灯")).toBe(false);
+});
+
+test("a refused command leaves the card as the lamp is, ready for the next tap", async () => {
+  const phone = await openDevices();
+  phone.answer(PUT, { code: 9201, message: "设备离线" });
+  await phone.tap("客厅灯");
+  expect(phone.value("客厅灯")).toBe(false);
+  await phone.tap("客厅灯");
+  expect(phone.value("客厅灯")).toBe(true);
+});
+
+test("a push redraws the cards of its device alone, and many in a row at most every 400 ms", async () => {
+  const phone = await openDevices();
+  const drawn = jest.spyOn(images, "moreActionIcon"); // every card asks for its arrow
+  const lamp = phone.home.device("客厅灯");
+  const draws: number[] = [];
+  for (let time = 0; time < 1300; time += 100) {
+    if (time < 1000) lamp.report({ PowerSwitch: (time / 100 + 1) % 2 });
+    await phone.pass(100);
+    draws.push(drawn.mock.calls.length);
+  }
+  // its card among all devices, and the one in its room
+  expect(draws).toEqual([2, 2, 2, 2, 4, 4, 4, 4, 6, 6, 6, 6, 8]);
+});
+
+const lamp = { nickName: "灯", elementIdentifier: "PowerSwitch", product: { globalProductId: "10001" } };
+const values = (record: Record<string, string | number>): ListedProperties =>
+  Object.fromEntries(Object.entries(record).map(([identifier, value]) => [identifier, { value }]));
+
+test.each([
+  ["开55.5%", { PowerSwitch: "1", BrightValue: 555, status: "ONLINE" }, {}],
+  ["开100%", { PowerSwitch: 1, BrightValue: 1000, status: "ONLINE" }, {}],
+  ["开", { PowerSwitch: 1, BrightValue: 0, status: "ONLINE" }, {}],
+  ["开", { PowerSwitch: 1, BrightValue: 555, status: "ONLINE" }, { product: { globalProductId: 10000 } }],
+  ["关", { PowerSwitch: 0, BrightValue: 555, status: "ONLINE" }, {}],
+  ["在线", { BrightValue: 555, status: "ONLINE" }, {}],
+  ["在线", { DoorStatus: 1, status: "ONLINE" }, { elementIdentifier: "DoorStatus" }],
+  ["离线", { PowerSwitch: 1, BrightValue: 555, status: "OFFLINE" }, {}],
+])("says %s of %j %j", (text, properties, rest) => {
+  const card = new DeviceCard("", { ...lamp, iotId: "1", property: values(properties), ...rest });
+  render(<DeviceItem card={card} controllerEvent={() => {}} />);
+  expect(screen.getAllByText(/./).map((node) => node.props.children)).toEqual(["灯", text]);
+});
+
+test("the arrow opens the panel that the cloud names, if it is one for a card to open", async () => {
+  const other = { ...singleLamp, bundle: "singlelamp" };
+  const phone = await openDevices({ home: (home) => void home.add(other, { name: "未知灯" }) });
+  const opened = () =>
+    phone.calls("RTNQVBundleManager.openBundle").map(([name, params]) => [name, JSON.parse(String(params))]);
+  await phone.tap("书桌灯详情");
+  const { iotId, product } = phone.home.device("书桌灯");
+  const { productKey, globalProductId } = product;
+  const params = { iotId, productKey, globalProductId, elementIdentifier: "PowerSwitch", isOwner: 1, netType: 10 };
+  expect(opened()).toEqual([["SingleLamp", { ...params, deviceEntity: false }]]);
+
+  await phone.back();
+  await phone.tap("未知灯详情");
+  expect(opened()).toHaveLength(1);
+});
+
+test("an empty home leads its owner to adding a device, and a visitor nowhere", async () => {
+  const phone = await openDevices({ home: (home) => home.devices.clear() });
+  await phone.tap("暂未添加设备 去添加");
+  await phone.tap("添加设备");
+  expect(phone.front).toBe("SmartConfig");
+  await phone.back();
+
+  phone.home.role = 2;
+  await phone.tap("家庭");
+  await phone.tap("设备");
+  expect(phone.sees("暂未添加设备")).toBe(true);
+
+  expect(phone.sees("去添加")).toBe(false);
+  await expect(phone.tap("添加")).rejects.toThrow("0 × 添加");
+});
+
+test("without a network the tab doesn't pass for an empty home, and loads when asked again", async () => {
+  const phone = await startPhone();
+  phone.state.network = false;
+  await phone.open("main");
+  await phone.tap("设备");
+  expect(phone.sees("暂未添加设备")).toBe(false);
+  phone.state.network = true;
+  await phone.tap("加载失败 重新加载");
+  expect(phone.sees("客厅灯")).toBe(true);
+});
+
+test("the chosen room stays when the list is loaded again", async () => {
+  const phone = await openDevices();
+  await phone.tap("厨房");
+  phone.home.device("燃气报警器").rename("燃气灶");
+  await phone.tap("家庭");
+  await phone.tap("设备");
+  expect(phone.sees("燃气灶")).toBe(true);
+  expect(phone.sees("客厅中控屏")).toBe(false);
+});

@@ -1,0 +1,40 @@
+import { startPhone } from "../../simulator/driver";
+
+type Phone = Awaited<ReturnType<typeof startPhone>>;
+
+const openTabs = async (options?: Parameters<typeof startPhone>[0]) => {
+  const phone = await startPhone(options);
+  await phone.open("main");
+  return phone;
+};
+
+const isAtLogin = (phone: Phone) => phone.front === "main" && phone.sees("登录/注册");
+
+test("signs in by code, and finds the home's devices", async () => {
+  const phone = await openTabs({ signedIn: false });
+  await phone.type("手机号码", phone.world.user.mobileNo);
+  await phone.tap("获取验证码");
+  await phone.type("请输入验证码", phone.state.smsCode);
+  await phone.tap("我已阅读并同意");
+  await phone.tap("登录/注册");
+  await phone.tap("设备");
+  expect(phone.sees(`全部设备（${phone.home.devices.length}）`)).toBe(true);
+});
+
+test("the home, its mesh and the user's part in it are known to the app while it runs", async () => {
+  const phone = await openTabs();
+  expect(phone.calls("Qvmesh.createMeshNetWithOrderID")).toEqual([[phone.home.id]]);
+  expect(phone.calls("Qvspeech.initializeSpeech")).toHaveLength(1);
+  expect(phone.calls("Qvaliiot.loginALBBAccount")).toHaveLength(1);
+});
+
+test("when the cloud says that the login has ended, any bundle gives way to the login, once", async () => {
+  const phone = await openTabs();
+  await phone.open("SingleLamp", { iotId: phone.home.device("客厅灯").iotId });
+  phone.state.signedIn = false;
+  await phone.tap("开灯");
+  expect(isAtLogin(phone)).toBe(true);
+  expect(phone.calls("RTNQVUtil.clearCache")).toHaveLength(1);
+  await phone.back();
+  expect(isAtLogin(phone)).toBe(true);
+});
