@@ -3,7 +3,6 @@ import {
   Animated,
   Easing,
   Image,
-  Platform,
   type StyleProp,
   StyleSheet,
   Text,
@@ -15,6 +14,7 @@ import { MESHBLUTOOTHLINKSTATUS, type MeshLinkStatus } from "../constant/link";
 import { colors } from "../resource/colors";
 import { dimens } from "../resource/dimens";
 import { images } from "../resource/images";
+import { useNativeDriver } from "./nativeDriver";
 
 const { no_link, link_linking, link_error } = MESHBLUTOOTHLINKSTATUS;
 
@@ -66,7 +66,7 @@ function LinkingIcon() {
         toValue: 1,
         duration: 4000,
         easing: Easing.linear,
-        useNativeDriver: Platform.OS !== "web",
+        useNativeDriver,
       }),
     );
     spin.start();

@@ -1,11 +1,12 @@
 import { Observer } from "mobx-react";
 import * as React from "react";
-import { Animated, Platform, StyleSheet, View } from "react-native";
+import { Animated, StyleSheet, View } from "react-native";
 import Svg, { Circle, Defs, LinearGradient, Stop } from "react-native-svg";
 import { colors } from "../resource/colors";
 import { dimens } from "../resource/dimens";
 import { type ColorStops, colorAt } from "../util/color";
 import { roundTo } from "../util/progress";
+import { useNativeDriver } from "./nativeDriver";
 import { ProgressControl, type ProgressControlProps } from "./touch/ProgressControl";
 import { type Point, TouchSurface } from "./touch/TouchSurface";
 
@@ -24,7 +25,7 @@ export class ColorCircle extends ProgressControl<ColorCircleProps> {
   /** The half on which the dot stands: -1 left, 1 right. */
   private side = -1;
   private readonly dot = new Animated.ValueXY(this.pointAt(Math.PI * this.state.progress), {
-    useNativeDriver: Platform.OS !== "web",
+    useNativeDriver,
   });
 
   protected override isEnabled() {

@@ -1,9 +1,10 @@
 import { Observer } from "mobx-react";
 import * as React from "react";
-import { Animated, Platform, StyleSheet, View } from "react-native";
+import { Animated, StyleSheet, View } from "react-native";
 import { colors } from "../resource/colors";
 import { dimens } from "../resource/dimens";
 import { roundTo } from "../util/progress";
+import { useNativeDriver } from "./nativeDriver";
 import { ProgressControl, type ProgressControlProps } from "./touch/ProgressControl";
 import { type Point, TouchSurface } from "./touch/TouchSurface";
 
@@ -20,7 +21,7 @@ export class LightSlider extends ProgressControl<LightSliderProps> {
   static readonly defaultProps = { initProgress: 0, step: 0.01, enabled: true, accessibilityLabel: "亮度" };
 
   /** Distance of the thumb from the left end. */
-  private readonly thumb = new Animated.Value(LENGTH * this.state.progress, { useNativeDriver: Platform.OS !== "web" });
+  private readonly thumb = new Animated.Value(LENGTH * this.state.progress, { useNativeDriver });
 
   protected override isEnabled() {
     return this.props.enabled;

@@ -3,8 +3,8 @@ import { Animated, Easing, Modal, Platform, StyleSheet } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { colors } from "../resource/colors";
 import { dimens } from "../resource/dimens";
+import { useNativeDriver } from "./nativeDriver";
 
-const useNativeDriver = Platform.OS !== "web";
 /** iOS shows neither a host dialog nor another window over one that is about to go: there a window goes at once. */
 const canLinger = Platform.OS !== "ios";
 

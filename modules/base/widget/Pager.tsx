@@ -1,9 +1,8 @@
 import * as React from "react";
-import { Animated, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { Gesture, GestureDetector } from "react-native-gesture-handler";
+import { useNativeDriver } from "./nativeDriver";
 import { swallowClick } from "./touch/swallowClick";
-
-const useNativeDriver = Platform.OS !== "web";
 
 export interface PagerProps {
   children: React.ReactNode;

@@ -1,21 +1,11 @@
 import * as React from "react";
-import {
-  Animated,
-  Easing,
-  Platform,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from "react-native";
+import { Animated, Easing, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
 import { colors } from "../resource/colors";
 import { dimens } from "../resource/dimens";
+import { useNativeDriver } from "./nativeDriver";
 import { type Point, TouchSurface } from "./touch/TouchSurface";
 import { listenInBrowser } from "./wheelInBrowser";
 import { WheelRow } from "./WheelRow";
-
-const useNativeDriver = Platform.OS !== "web";
 
 /** How far a thrown wheel runs on, in seconds at the speed of the lifting finger. */
 const THROW = 0.3;
