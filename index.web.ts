@@ -1,3 +1,5 @@
 import "expo"; // fast refresh and import() in the browser
 
-void import("./simulator/browser").then(({ startPhone }) => startPhone());
+const isPhone = innerWidth < 900 || new URLSearchParams(location.search).has("phone");
+if (isPhone) void import("./simulator/browser").then(({ startPhone }) => startPhone());
+else void import("./simulator/desk/desk").then(({ layDesk }) => layDesk());

@@ -1,5 +1,6 @@
 import * as React from "react";
 import { AppRegistry } from "react-native";
+import type { Bundle } from "./base/bundle/defineBundle";
 import type { LaunchProperties } from "./base/bundle/launch";
 import { BUNDLE_NAMES, type BundleName } from "./base/constant/bundleNames";
 import { plannedBundle } from "./base/bundle/plannedBundle";
@@ -9,7 +10,7 @@ import { Sensor } from "./Sensor";
 import { SingleLamp } from "./SingleLamp";
 
 /** Every bundle of the program. Loading this table creates all stores, so events raised in one bundle reach all others. */
-export const bundles: Record<BundleName, React.ComponentType<LaunchProperties>> = {
+export const bundles: Record<BundleName, Bundle> = {
   FantasyCurtain: plannedBundle("DeviceDetailPage"),
   GatewayScreenPanel: plannedBundle("DeviceDetailPage"),
   QvKelvo: plannedBundle("QvKelvoDetailPage"),

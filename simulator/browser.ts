@@ -1,8 +1,11 @@
+import { reaction } from "mobx";
 import * as React from "react";
 import { Alert, BackHandler } from "react-native";
 import { createRoot } from "react-dom/client";
 import { platform } from "../modules/base/device/platform";
 import { logUncaught } from "../modules/base/util/uncaught";
+import { placeBeside } from "./desk/desk";
+import { launch } from "./launcher";
 import { noteConsole } from "./phone/consoleLines";
 import { Phone } from "./phone/Phone";
 import { Overlay, OVERLAY_ID } from "./phone/view/Overlay";
@@ -30,14 +33,21 @@ function fillGaps(phone: Phone): void {
     const shown = buttons.map(({ text = "", onPress }) => ({ text, press: () => onPress?.() }));
     phone.screen.show({ kind: "alert", title, message, buttons: shown });
   };
+  // AppState follows the document, which is to be what the phone shows, not the browser
+  Object.defineProperty(document, "visibilityState", {
+    get: () => (phone.state.inBackground ? "hidden" : "visible"),
+  });
+  reaction(
+    () => phone.state.inBackground,
+    () => document.dispatchEvent(new Event("visibilitychange")),
+  );
+  // The browser reports errors below. The program's handler would swallow the one after which import() loads a file.
+  Object.assign((globalThis as { ErrorUtils?: object }).ErrorUtils ?? {}, { setGlobalHandler: () => {} });
   window.addEventListener("error", ({ error }) => logUncaught(error));
   window.addEventListener("unhandledrejection", ({ reason }) => logUncaught(reason));
 }
 
-/**
- * Turns the browser's page into a phone, and opens what the address names: `#SingleLamp?iotId=...`, `#gallery`, else the
- * lamp.
- */
+/** Turns the browser's page into a phone, and opens what the address names, now and whenever that changes. */
 export async function startPhone(): Promise<void> {
   noteConsole();
   document.documentElement.dataset.platform = platform;
@@ -48,12 +58,15 @@ export async function startPhone(): Promise<void> {
   const overlay = document.body.appendChild(document.createElement("div"));
   overlay.id = OVERLAY_ID;
   createRoot(overlay).render(React.createElement(Overlay, { phone }));
-  if (location.hash.startsWith("#gallery")) {
-    await import("./gallery/Gallery");
-    return phone.screen.open("gallery", {});
-  }
-  await import("../modules/bundles");
-  const [name, query] = location.hash.slice(1).split("?");
-  if (name) phone.openBundle(name, Object.fromEntries(new URLSearchParams(query)));
-  else phone.openBundle("SingleLamp", { iotId: phone.home.device("客厅灯").iotId });
+  const beside = placeBeside();
+  window.addEventListener("hashchange", () => {
+    // the desk is found as it was left when it is loaded anew
+    if (beside) parent.history.replaceState(null, "", location.hash);
+    void launch(phone, location.hash);
+  });
+  await launch(phone, location.hash);
+  if (!beside) return;
+  parent.phone = phone;
+  const { Desk } = await import("./desk/Desk");
+  createRoot(beside).render(React.createElement(Desk, { phone }));
 }

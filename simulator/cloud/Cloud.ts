@@ -1,3 +1,4 @@
+import { observable, runInAction } from "mobx";
 import { Answers } from "../phone/Answers";
 import type { World } from "../home/World";
 import { type Area, type CloudRequest, type Handler, Refusal } from "./area";
@@ -14,7 +15,7 @@ const AREAS: Area[] = [homes, devices, scenes, gateways, replacement, upgrades];
 
 /** The product's REST service. */
 export class Cloud {
-  readonly requests: CloudRequest[] = [];
+  readonly requests = observable.array<CloudRequest>([], { deep: false });
   /** Whole replies {code, message, result} by pattern. */
   readonly answers = new Answers<[CloudRequest]>();
   private readonly holds = new Map<string, Promise<void>>();
@@ -30,7 +31,10 @@ export class Cloud {
     const route = this.routes.find(method, path);
     const inPath = Object.fromEntries(new URLSearchParams(path.split("?")[1]));
     const inQuery = method === "GET" || method === "DELETE";
+    // a made-up answer also stands in for a path that the simulated service lacks
+    const pattern = route?.pattern ?? `${method} ${path}`;
     const request: CloudRequest = {
+      pattern,
       method,
       path,
       params: route?.params ?? {},
@@ -38,9 +42,7 @@ export class Cloud {
       body: inQuery ? undefined : sent,
       headers: JSON.parse(headers),
     };
-    this.requests.push(request);
-    // a made-up answer also stands in for a path that the simulated service lacks
-    const pattern = route?.pattern ?? `${method} ${path}`;
+    runInAction(() => this.requests.push(request));
     await this.holds.get(pattern);
     if (this.answers.has(pattern)) return JSON.stringify(this.answers.take(pattern, request));
     if (!route) throw new Error(`The simulated cloud has no ${method} ${path}`);

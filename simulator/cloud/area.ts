@@ -2,6 +2,8 @@ import type { Device } from "../home/Device";
 import type { World } from "../home/World";
 
 export interface CloudRequest {
+  /** What it asks, such as "GET /v1/home/:id". */
+  pattern: string;
   method: string;
   path: string;
   /** The arguments in the path, decoded. */

@@ -38,6 +38,8 @@ export interface Product {
   react?(device: Device, written: ThingPropertyMap): void;
   /** What it can be asked beside its properties, by whatever road: each takes the arguments and answers the output. */
   services?: Record<string, (device: Device, args: never) => unknown>;
+  /** What a person can do to it by hand, beyond its switches and what it reports: the desk offers it. */
+  levers?: { name: string; pull(device: Device): void }[];
   /** How a new one shows itself to phones, where it differs from a lamp. */
   advert?: Partial<BleScanMessage>;
 }

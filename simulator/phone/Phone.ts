@@ -1,3 +1,4 @@
+import { runInAction } from "mobx";
 import { DeviceEventEmitter, NativeModules } from "react-native";
 import { simulated } from "../../modules/base/device/index.web";
 import { HOST_EVENT_CHANNEL, type NativeEvent } from "../../modules/base/host/types";
@@ -9,7 +10,7 @@ import { World } from "../home/World";
 import { Answers } from "./Answers";
 import { BundleManager } from "./BundleManager";
 import { consoleLines } from "./consoleLines";
-import { eventPush, meshReport, propertiesPush, statusPush, upgradePush } from "./events";
+import { appEvent, eventPush, meshReport, propertiesPush, statusPush, upgradePush } from "./events";
 import { createHost } from "./host";
 import { Permissions } from "./Permissions";
 import { PhoneState } from "./PhoneState";
@@ -74,6 +75,17 @@ export class Phone {
 
   raise(event: NativeEvent): void {
     DeviceEventEmitter.emit(HOST_EVENT_CHANNEL, event);
+  }
+
+  /** The user goes to the phone's home screen. */
+  background(): void {
+    runInAction(() => (this.state.inBackground = true));
+    this.raise(appEvent("app_didEnterBackground", this.front));
+  }
+
+  foreground(): void {
+    runInAction(() => (this.state.inBackground = false));
+    this.raise(appEvent("app_didBecomeActive", this.front));
   }
 
   // What the program asked of the host

@@ -5,6 +5,8 @@ export class PhoneState {
   @observable accessor signedIn = true;
   /** From the last text message, until it is used. */
   @observable accessor smsCode = "";
+  /** The user has gone to the phone's home screen. */
+  @observable accessor inBackground = false;
   @observable accessor network = true;
   @observable accessor bluetooth = true;
   /** The phone's location service. */

@@ -52,11 +52,12 @@ export class Screen {
     return this.bundles.at(-1)?.name ?? "";
   }
 
-  open(name: string, properties: object): void {
+  /** `component` is what shows the bundle, where it isn't registered under the bundle's own name. */
+  open(name: string, properties: object, component = name): void {
     // listed before it is mounted: a bundle may open the next one, or close, while it opens
     const bundle: OpenBundle = { id: ++this.count, name, unmount: () => {} };
     runInAction(() => this.bundles.push(bundle));
-    bundle.unmount = this.mount(name, properties);
+    bundle.unmount = this.mount(component, properties);
   }
 
   close(): void {

@@ -52,6 +52,11 @@ export const bundleEvent = (type: "bundle_didappear" | "bundle_diddisappear", na
   message: { name },
 });
 
+export const appEvent = (
+  type: "app_didBecomeActive" | "app_didEnterBackground",
+  currentBundleName: string,
+): NativeEvent => ({ event: "qv_app_event", type, message: { currentBundleName } });
+
 /** Links, replies and upgrades of single devices. */
 export const bluetoothEvent = (message: object): NativeEvent => ({
   event: "qv_bluetooth_event",

@@ -3,7 +3,8 @@ import type { RouteParams } from "../page/Navigation";
 import { type LaunchProperties, routeParams } from "./launch";
 import { MainBundle, type Page } from "./MainBundle";
 
-export interface BundleDefinition<Stores extends object = object> {
+// oxlint-disable-next-line typescript/no-explicit-any -- each bundle has stores of its own
+export interface BundleDefinition<Stores extends object = any> {
   /** The page shown first, or the rule that finds it in the launch parameters. */
   firstPage: string | ((params: RouteParams) => string);
   /** Route names to pages. */
@@ -14,14 +15,12 @@ export interface BundleDefinition<Stores extends object = object> {
   gesturesEnabled?: boolean;
 }
 
-/** The component that the host mounts for a bundle. */
-export function defineBundle<Stores extends object>({
-  firstPage,
-  pages,
-  stores,
-  gesturesEnabled,
-}: BundleDefinition<Stores>): React.ComponentType<LaunchProperties> {
-  return function AppContainer(launch: LaunchProperties) {
+/** The component that the host mounts for a bundle, and what it was made of. */
+export type Bundle = React.ComponentType<LaunchProperties> & { definition?: BundleDefinition };
+
+export function defineBundle<Stores extends object>(definition: BundleDefinition<Stores>): Bundle {
+  const { firstPage, pages, stores, gesturesEnabled } = definition;
+  function AppContainer(launch: LaunchProperties) {
     const first = typeof firstPage === "string" ? firstPage : firstPage(routeParams(launch) ?? {});
     return (
       <MainBundle
@@ -32,5 +31,6 @@ export function defineBundle<Stores extends object>({
         store={stores}
       />
     );
-  };
+  }
+  return Object.assign(AppContainer, { definition });
 }

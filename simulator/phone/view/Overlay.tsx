@@ -2,6 +2,7 @@ import { observer } from "mobx-react";
 import * as React from "react";
 import type { Phone } from "../Phone";
 import { DialogView } from "./Dialogs";
+import { HomeScreen } from "./HomeScreen";
 import styles from "./overlay.module.css";
 import { StatusBar } from "./StatusBar";
 import { useLingering } from "./useLingering";
@@ -17,7 +18,14 @@ export const Overlay = observer(({ phone }: { phone: Phone }) => {
   useBlocked(screen.dialogs.length > 0);
   return (
     <>
+      <HomeScreen phone={phone} />
       <StatusBar state={phone.state} />
+      {phone.state.smsCode && (
+        <div key={phone.state.smsCode} role="alert" className={styles.sms}>
+          <b>{"短信"}</b>
+          {`您的验证码是 ${phone.state.smsCode}`}
+        </div>
+      )}
       {dialogs.map(({ item, isGone }) => (
         <DialogView key={item.id} dialog={item} screen={screen} isGone={isGone} />
       ))}

@@ -1,0 +1,43 @@
+import { expect, journey } from "./journey";
+
+// wide enough for the desk, and high enough for the phone in full size: Playwright misses what lies in a scaled frame
+journey.use({ viewport: { width: 1440, height: 900 } });
+
+journey(
+  "on the desk a lamp is switched by hand and unplugged, and its panel on the phone follows",
+  async ({ page }) => {
+    await page.goto("/");
+    const phone = page.frameLocator("iframe");
+    await page.getByRole("button", { name: "客厅灯" }).click();
+    await page.getByRole("button", { name: "Open its panel" }).click();
+    await expect(phone.getByRole("button", { name: "开灯" })).toBeVisible();
+
+    const power = page.getByRole("switch", { name: "Switch" });
+    await power.click();
+    await phone.getByRole("button", { name: "关灯" }).tap();
+    await expect(power).not.toBeChecked();
+
+    await page.getByRole("switch", { name: "Plugged in" }).click();
+    await expect(phone.getByText("设备未连接")).toBeVisible();
+  },
+);
+
+journey("from the desk any page opens, and the cloud can be made to refuse", async ({ page }) => {
+  await page.goto("/#燃气报警器");
+  const phone = page.frameLocator("iframe");
+  await expect(phone.getByText("燃气报警器").first()).toBeVisible();
+  await page.getByRole("tab", { name: "Cloud" }).click();
+  await page.getByRole("button", { name: "GET /v3/devices/:iotId/purpose" }).click();
+  await page.getByLabel("code").fill("403");
+  await page.getByRole("button", { name: "Answer so once" }).click();
+
+  await page.getByRole("tab", { name: "Pages" }).click();
+  await page.getByLabel("Bundle").selectOption("Sensor");
+  const open = page.getByRole("button", { name: "Open", exact: true });
+  await open.click();
+  await expect(phone.getByText("当前已没有权限")).toBeVisible();
+
+  await page.getByLabel("Page").selectOption("DeviceMoreSet");
+  await open.click();
+  await expect(phone.getByRole("heading", { name: "更多设置" })).toBeVisible();
+});

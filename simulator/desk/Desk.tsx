@@ -1,0 +1,46 @@
+import { observer } from "mobx-react";
+import * as React from "react";
+import type { Phone } from "../phone/Phone";
+import { Rooms } from "./Rooms";
+import { CloudTray } from "./tray/CloudTray";
+import { DeviceTray } from "./tray/DeviceTray";
+import { EventsTray } from "./tray/EventsTray";
+import { PagesTray } from "./tray/PagesTray";
+import { PhoneTray } from "./tray/PhoneTray";
+import styles from "./tray.module.css";
+
+const DEVICE = "device";
+const TRAYS = { Phone: PhoneTray, Pages: PagesTray, Events: EventsTray, Cloud: CloudTray };
+
+/** What lies beside the phone: the home, and below it a tray with what a person can do to it and to the phone. */
+export const Desk = observer(({ phone }: { phone: Phone }) => {
+  const [taken, setTaken] = React.useState(() => phone.home.devices.find(({ product }) => product.part === "lamp"));
+  const [tab, setTab] = React.useState<string>(DEVICE);
+  const device = taken && phone.home.devices.includes(taken) ? taken : phone.home.devices[0];
+  const Tray = tab in TRAYS ? TRAYS[tab as keyof typeof TRAYS] : DeviceTray;
+  return (
+    <div className={styles.beside}>
+      <h1>{phone.home.name}</h1>
+      <Rooms
+        home={phone.home}
+        inHand={tab === DEVICE ? device : undefined}
+        onTake={(next) => {
+          setTaken(next);
+          setTab(DEVICE);
+        }}
+      />
+      <div className={styles.tray}>
+        <div role="tablist" className={styles.tabs}>
+          {[DEVICE, ...Object.keys(TRAYS)].map((name) => (
+            <button key={name} type="button" role="tab" aria-selected={name === tab} onClick={() => setTab(name)}>
+              {name === DEVICE ? device?.nickName : name}
+            </button>
+          ))}
+        </div>
+        <div role="tabpanel" className={styles.content}>
+          {device && <Tray key={device.iotId} phone={phone} device={device} />}
+        </div>
+      </div>
+    </div>
+  );
+});

@@ -1,0 +1,80 @@
+import { action } from "mobx";
+import { observer } from "mobx-react";
+import * as React from "react";
+import type { ThingValue } from "../../../modules/base/host/types";
+import { panelOf, show } from "../../launcher";
+import type { Device } from "../../home/Device";
+import { Action, Group, Toggle } from "../controls";
+import { DevicePicture } from "../DevicePicture";
+import { powerIds } from "../look";
+import styles from "../tray.module.css";
+import type { TrayProps } from "./TrayProps";
+
+/** What a person can do by hand to a device. */
+export const DeviceTray = observer(({ phone, device }: TrayProps) => {
+  const { product } = device;
+  const keys = powerIds(device);
+  return (
+    <>
+      <DevicePicture device={device} />
+      <div className={styles.actions}>
+        <p>
+          {product.name} <span>{product.model}</span>
+        </p>
+        <Action onPress={() => show(phone, panelOf(device))}>{"Open its panel"}</Action>
+        {product.levers?.map(({ name, pull }) => (
+          <Action key={name} onPress={() => pull(device)}>
+            {name}
+          </Action>
+        ))}
+      </div>
+      {keys.length > 0 && (
+        <Group name="By hand">
+          {keys.map((id) => (
+            <Toggle
+              key={id}
+              label={keys.length === 1 ? "Switch" : (device.elements.find((element) => element.id === id)?.name ?? id)}
+              isOn={device.properties.get(id) === 1}
+              onChange={(isOn) => device.report({ [id]: isOn ? 1 : 0 })}
+            />
+          ))}
+        </Group>
+      )}
+      <Group name="Where it stands">
+        <Toggle label="Plugged in" isOn={device.hasPower} onChange={(isOn) => device.setPower(isOn)} />
+        <Toggle label="Cloud" isOn={device.online} onChange={(isOn) => device.setOnline(isOn)} />
+        <Toggle label="In range" isOn={device.inRange} onChange={action((isOn) => (device.inRange = isOn))} />
+        <Toggle label="Awake" isOn={device.awake} onChange={action((isOn) => (device.awake = isOn))} />
+      </Group>
+      <Group name="What it reports">
+        <div className={styles.values}>
+          {[...device.properties]
+            .filter(([id]) => !keys.includes(id))
+            .map(([id, value]) => (
+              <Value key={id} device={device} id={id} value={value} />
+            ))}
+        </div>
+      </Group>
+    </>
+  );
+});
+
+/** Follows the device, until somebody types another value: Enter makes the device report it. */
+function Value({ device, id, value }: { device: Device; id: string; value: ThingValue }) {
+  const [typed, setTyped] = React.useState<string>();
+  const report = () => {
+    setTyped(undefined);
+    if (typed) device.report({ [id]: typeof value === "string" ? typed : (JSON.parse(typed) as ThingValue) });
+  };
+  return (
+    <label>
+      <span title={id}>{id}</span>
+      <input
+        value={typed ?? (typeof value === "string" ? value : JSON.stringify(value))}
+        onChange={({ target }) => setTyped(target.value)}
+        onBlur={report}
+        onKeyDown={({ key }) => key === "Enter" && report()}
+      />
+    </label>
+  );
+}

@@ -1,0 +1,70 @@
+import { action } from "mobx";
+import { observer } from "mobx-react";
+import { platform } from "../../../modules/base/device/platform";
+import { linkReport } from "../../phone/events";
+import type { Phone } from "../../phone/Phone";
+import { Action, Field, Group, Toggle } from "../controls";
+import styles from "../tray.module.css";
+import type { TrayProps } from "./TrayProps";
+
+/** What a person can set on the phone, and what the phone itself can do to the app. */
+export const PhoneTray = observer(({ phone }: TrayProps) => {
+  const { state } = phone;
+  const { permissions } = state;
+  return (
+    <>
+      <Group name="Connections">
+        <Toggle label="Network" isOn={state.network} onChange={action((isOn) => (state.network = isOn))} />
+        <Toggle label="Location" isOn={state.location} onChange={action((isOn) => (state.location = isOn))} />
+        <Toggle label="Bluetooth" isOn={state.bluetooth} onChange={(isOn) => setBluetooth(phone, isOn)} />
+        <Toggle label="Mesh link" isOn={state.mesh} onChange={(isOn) => setMesh(phone, isOn)} />
+      </Group>
+      <Group name="Permissions">
+        <div className={styles.pairs}>
+          {(Object.keys(permissions) as (keyof typeof permissions)[]).map((name) => (
+            <Toggle
+              key={name}
+              label={name[0]!.toUpperCase() + name.slice(1)}
+              isOn={permissions[name]}
+              onChange={action((isOn) => (permissions[name] = isOn))}
+            />
+          ))}
+        </div>
+      </Group>
+      <Group name="The app">
+        <Toggle label="Signed in" isOn={state.signedIn} onChange={action((isOn) => (state.signedIn = isOn))} />
+        <Toggle
+          label="App in front"
+          isOn={!state.inBackground}
+          onChange={() => (state.inBackground ? phone.foreground() : phone.background())}
+        />
+        <p className={styles.line}>
+          {"SMS code"} <b>{state.smsCode || "–"}</b>
+        </p>
+      </Group>
+      <div className={styles.actions}>
+        <Field label="Phone" value={platform} options={["android", "ios"]} onChange={restartAs} />
+        <Action onPress={() => window.dispatchEvent(new KeyboardEvent("keyup", { key: "Escape" }))}>
+          {"Back key"}
+        </Action>
+      </div>
+    </>
+  );
+});
+
+/** The program reads the platform once, at load. */
+function restartAs(wanted: string): void {
+  const address = new URL(location.href);
+  address.searchParams.set("platform", wanted);
+  location.replace(address);
+}
+
+function setMesh(phone: Phone, isOn: boolean): void {
+  action(() => (phone.state.mesh = isOn))();
+  phone.raise(linkReport(isOn ? "connected" : "disconnected"));
+}
+
+function setBluetooth(phone: Phone, isOn: boolean): void {
+  action(() => (phone.state.bluetooth = isOn))();
+  if (!isOn && phone.state.mesh) setMesh(phone, false);
+}
