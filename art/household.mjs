@@ -17,6 +17,8 @@ export const pictures = {
   ...onOff("lighting/party", lighting("confetti")),
   ...onOff("lighting/romance", lighting("candle")),
   ...onOff("lighting/work", lighting("device-laptop")),
+  ...onOff("lighting/dark", lighting("bulb-off")),
+  ...onOff("lighting/saved", lighting("heart")),
   "room/all": room("smart-home", "amber"),
   "room/living": room("sofa", "amber"),
   "room/bedroom": room("bed", "violet"),

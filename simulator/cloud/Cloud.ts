@@ -5,13 +5,15 @@ import { type Area, type CloudRequest, type Handler, Refusal } from "./area";
 import { devices } from "./devices";
 import { gateways } from "./gateways";
 import { homes } from "./homes";
+import { lampGroups } from "./lampGroups";
+import { lamps } from "./lamps";
 import { replacement } from "./replacement";
 import { Routes } from "./Routes";
 import { scenes } from "./scenes";
 import { upgrades } from "./upgrades";
 
 /** Areas of the service, one file each. */
-const AREAS: Area[] = [homes, devices, scenes, gateways, replacement, upgrades];
+const AREAS: Area[] = [homes, devices, scenes, gateways, replacement, upgrades, lamps, lampGroups];
 
 /** The product's REST service. */
 export class Cloud {

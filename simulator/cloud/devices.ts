@@ -65,6 +65,7 @@ export const devices: Area = {
   },
   "DELETE /v3/devices/:iotId": (request, world) => {
     const device = deviceOf(request, world);
+    if (device.product.part === "lamp group") world.meshGroups.dissolve(world.meshGroups.addressOf(device));
     device.home.remove(device);
   },
 
@@ -105,7 +106,8 @@ function purpose(device: Device, elementId?: string): DevicePurposeInfo {
       productImage: picture(product.pictures.open),
       lowPower: product.isLowPower ? 1 : 0,
     },
-    properties: Object.fromEntries(device.properties),
+    ...product.record,
+    properties: { ...Object.fromEntries(device.properties), ...product.record?.properties },
     positionId: "Position",
   };
 }

@@ -16,6 +16,14 @@ export interface LogEntry {
   isAlarm?: boolean;
 }
 
+export interface SavedLight {
+  id: string;
+  name: string;
+  rgbValue?: string;
+  colorTemperature?: number;
+  brightness?: number;
+}
+
 export interface DeviceOptions {
   name?: string;
   room?: string;
@@ -50,6 +58,8 @@ export class Device {
   readonly properties = observable.map<string, ThingValue>();
   /** Newest first. */
   readonly log = observable.array<LogEntry>([], { deep: false });
+  /** Light modes that the user has saved for it. */
+  readonly savedLights = observable.array<SavedLight>([], { deep: false });
 
   constructor(
     public home: Home,
@@ -80,7 +90,9 @@ export class Device {
   }
 
   @computed get canBeReachedByMesh(): boolean {
-    return this.hasPower && this.inRange && this.awake && ["mesh", "wifi"].includes(this.product.netType);
+    const { netType, part } = this.product;
+    const hasRadio = ["mesh", "wifi"].includes(netType) && part !== "lamp group";
+    return this.hasPower && this.inRange && this.awake && hasRadio;
   }
 
   /** Proves to the IoT platform that the phone stands beside it. */
@@ -126,6 +138,7 @@ export class Device {
     const news = this.product.describe?.(properties);
     if (news) this.log.unshift({ time: Date.now(), ...news });
     this.home.world.onReport(this, properties);
+    this.home.world.meshGroups.heed(this, properties);
   }
 
   /** Something happens that is no property, such as a press of the SOS button. */

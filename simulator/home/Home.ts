@@ -1,6 +1,8 @@
-import { action, observable } from "mobx";
+import { action, observable, reaction } from "mobx";
+import { MESH_GROUP_TYPE } from "../../modules/base/host/mesh";
 import { Device, type DeviceOptions } from "./Device";
 import type { Product } from "./Product";
+import { groupOf } from "./products/lamp";
 import { Scene, type SceneOptions } from "./Scene";
 import type { World } from "./World";
 
@@ -48,6 +50,26 @@ export class Home {
     const device = new Device(this, product, ...ids, { gateway, ...options });
     this.devices.push(device);
     return device;
+  }
+
+  /** Lamps that shine alike from now on. The cloud keeps the group like a device, named by its address in the mesh. */
+  @action addLightGroup(lamps: Device[], options?: DeviceOptions): Device {
+    const { meshGroups } = this.world;
+    const address = meshGroups.newAddress();
+    const ids = [this.world.newId("group"), String(address)] as const;
+    const group = new Device(this, groupOf(lamps[0]!.product, lamps.length === 1), ...ids, {
+      gateway: this.gateways[0],
+      ...options,
+    });
+    for (const lamp of lamps) meshGroups.join(address, lamp, "", MESH_GROUP_TYPE.lamp);
+    // on while any of its lamps is
+    reaction(
+      () => meshGroups.members(address).some(({ device, elementId }) => device.properties.get(elementId) === 1),
+      (isOn) => group.report({ PowerSwitch: isOn ? 1 : 0 }),
+      { fireImmediately: true },
+    );
+    this.devices.push(group);
+    return group;
   }
 
   @action remove(device: Device): void {

@@ -20,7 +20,7 @@ export interface Product {
   /** How it reaches the cloud: through a gateway, by Wi-Fi, from Alibaba's platform; a lock wakes up for it. */
   netType: "mesh" | "wifi" | "cloud" | "lock";
   /** What it is to its home, where that matters: lamps are switched by the room, gateways carry other devices. */
-  part?: "lamp" | "gateway";
+  part?: "lamp" | "lamp group" | "gateway";
   /** Sleeps to spare its battery: a person must wake it before it takes a change. */
   isLowPower?: boolean;
   /** At least one. A switchable element's id is also its on/off property. */
@@ -29,6 +29,13 @@ export interface Product {
   cards?: "device" | "device and elements";
   /** What a new one reports. */
   properties: ThingPropertyMap;
+  /** What the cloud tells its panel besides: flags, and properties that never change. */
+  record?: {
+    properties?: ThingPropertyMap;
+    thousandthAdjust?: boolean;
+    isLightGroup?: boolean;
+    singleLightGroup?: boolean;
+  };
   pictures: Pictures;
   /** For elements that look different from the device. */
   elementPictures?: Record<string, Pictures>;

@@ -5,7 +5,7 @@ import { curtain, curtainPanel, sheerCurtain } from "./products/curtain";
 import { dimmer } from "./products/dimmer";
 import { screenGateway, socketGateway } from "./products/gateway";
 import { lock } from "./products/lock";
-import { rgbLamp } from "./products/rgbLamp";
+import { fineRgbLamp, rgbLamp } from "./products/rgbLamp";
 import { sceneSwitch } from "./products/sceneSwitch";
 import * as sensors from "./products/sensors";
 import { pendant, singleLamp } from "./products/singleLamp";
@@ -49,6 +49,14 @@ function addDevices(home: Home): void {
   // out of reach of the gateways: only the phone's mesh gets there
   home.add(singleLamp, { name: "书桌灯", room: "书房", online: false });
   home.add(pendant, { name: "书房吊灯", room: "书房", online: false });
+  home.add(fineRgbLamp, { name: "阳台洗墙灯", room: "阳台" });
+  home.addLightGroup([home.device("电视灯带"), home.device("床头灯带")], { name: "氛围灯组", room: "客厅" });
+  const large = home.addLightGroup([home.device("客厅灯"), home.device("餐厅吊灯")], {
+    name: "客餐厅灯组",
+    room: "客厅",
+  });
+  home.world.meshGroups.join(Number(large.deviceName), home.device("客厅轨道灯"), "PowerSwitch_2", 2);
+
   home.add(singleLamp, { name: "车库灯", room: "玄关", isShared: true });
 
   home.add(oneKeySwitch, { name: "卫生间开关", room: "卫生间" });

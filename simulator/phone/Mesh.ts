@@ -206,7 +206,12 @@ export class Mesh implements MeshHost {
   }
 
   sendGroupMessage(_name: "" | null, address: number, properties: ThingPropertyMap): void {
-    this.phone.world.meshGroups.write(address, properties, (device) => this.inReach(device.deviceName) === device);
+    const { meshGroups } = this.phone.world;
+    if (!this.phone.state.mesh) return;
+    // a group that the cloud knows takes its new light along
+    const group = this.phone.world.device(String(address));
+    if (group) group.write(properties);
+    else meshGroups.write(address, properties, (device) => this.inReach(device.deviceName) === device);
   }
 
   getGroupMessage(_name: "", address: number): void {

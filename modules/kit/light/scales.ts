@@ -1,3 +1,4 @@
+import type { ColorStops } from "../../base/util/color";
 import { clampProgress, roundTo, toStep } from "../../base/util/progress";
 
 // Devices and the cloud keep light on scales of whole numbers; sliders, pages and stores keep fractions from 0 to 1.
@@ -21,6 +22,9 @@ export interface KelvinRange {
   lower: number;
   upper: number;
 }
+
+/** White light from the warmest to the coldest, as it is drawn. */
+export const WHITES: ColorStops = ["#FFB48D", "#F2F7FC", "#9FCFFF"];
 
 export const light_deviceToPer = (brightness: number): number => roundTo(brightness / DEVICE_MAX, 3);
 export const light_perToDevice = (progress: number): number => roundTo(progress * DEVICE_MAX, 0);

@@ -1,16 +1,14 @@
 import { onOff, type Product } from "../Product";
+import { lamp } from "./lamp";
 
 /** A white lamp between warm and cold. */
 export const singleLamp: Product = {
+  ...lamp({ lower: 3000, upper: 5700 }, { BrightValue: 600, ColorTemperature: 500 }),
   name: "筒灯",
   model: "SL-7W",
   productKey: "a1SingleLamp",
   globalProductId: "10001",
   bundle: "SingleLamp",
-  netType: "mesh",
-  part: "lamp",
-  elements: ["PowerSwitch"],
-  properties: { PowerSwitch: 0, BrightValue: 600, ColorTemperature: 500 },
   pictures: onOff("downlight"),
 };
 

@@ -13,6 +13,7 @@ export const trackLight: Product = {
   properties: Object.fromEntries(
     [1, 2, 3, 4].flatMap((suffix) => [
       [`PowerSwitch_${suffix}`, 1],
+      [`TestMode_${suffix}`, 0],
       [`BrightValue_${suffix}`, 700],
       [`ColorTemperature_${suffix}`, 400],
     ]),

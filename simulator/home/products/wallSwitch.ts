@@ -1,3 +1,4 @@
+import { getKeyElement, getTestElement } from "../../../modules/base/util/elements";
 import { onOff, type Product } from "../Product";
 
 /** Each key drives a load of its own. */
@@ -11,7 +12,10 @@ const wallSwitch = (name: string, keys: 1 | 2 | 3): Product => {
     bundle: "ZeroFire",
     netType: "mesh",
     elements,
-    properties: { ...Object.fromEntries(elements.map((id) => [id, 0])), IndicatorLight: 1 },
+    properties: Object.fromEntries([
+      ...elements.flatMap((id) => [id, getKeyElement(id), getTestElement(id)]).map((id) => [id, 0]),
+      ["IndicatorLight", 1],
+    ]),
     pictures: onOff(`switch-${keys}`),
     elementPictures: Object.fromEntries(elements.map((id) => [id, onOff("switch-1")])),
   };
