@@ -51,26 +51,22 @@ export function TwoWheel({
   };
   return (
     <View style={styles.pair}>
-      {initLeftData.length > 0 && (
-        <Wheel
-          {...look}
-          ref={left}
-          label={leftLabel}
-          items={initLeftData}
-          index={initLeftIndex}
-          onTurn={(index) => report(index, right.current?.index ?? initRightIndex)}
-        />
-      )}
-      {initRightData.length > 0 && (
-        <Wheel
-          {...look}
-          ref={right}
-          label={rightLabel}
-          items={initRightData}
-          index={initRightIndex}
-          onTurn={(index) => report(left.current?.index ?? initLeftIndex, index)}
-        />
-      )}
+      <Wheel
+        {...look}
+        ref={left}
+        label={leftLabel}
+        items={initLeftData}
+        index={initLeftIndex}
+        onTurn={(index) => report(index, right.current?.index ?? initRightIndex)}
+      />
+      <Wheel
+        {...look}
+        ref={right}
+        label={rightLabel}
+        items={initRightData}
+        index={initRightIndex}
+        onTurn={(index) => report(left.current?.index ?? initLeftIndex, index)}
+      />
     </View>
   );
 }

@@ -42,14 +42,14 @@ interface WheelState {
 }
 
 /**
- * A column of entries, turned by finger, mouse, keys or screen reader.
+ * A column of entries, turned by finger, mouse, keys or screen reader. Without entries there is nothing to see.
  *
  * Where a thrown wheel will stop is known as the finger lifts, and is reported then: a tap on "save" while it still runs
  * saves the entry at which it stops.
  */
 export class Wheel extends React.Component<WheelProps, WheelState> {
   static getDerivedStateFromProps({ index = 0 }: WheelProps, { given }: WheelState) {
-    return index === given ? null : { given: index, at: index };
+    return Object.is(index, given) ? null : { given: index, at: index };
   }
 
   /** In entries: 2.5 stands between the third and the fourth. */
@@ -99,9 +99,11 @@ export class Wheel extends React.Component<WheelProps, WheelState> {
     return this.props.itemHeight ?? dimens.scaleHeight(42);
   }
 
-  /** Before the first entry or after the last for an index outside the list. */
+  /** Before the first entry or after the last for an index outside the list, which may also be no number. */
   private placeOf(index: number) {
-    return Math.max(-1, Math.min(index, this.props.items.length));
+    const { length } = this.props.items;
+    if (index >= 0 && index < length) return index;
+    return index > 0 ? length : -1;
   }
 
   /** `speed` in entries per second: the wheel runs on at the speed of the finger and slows down evenly. */
@@ -170,7 +172,7 @@ export class Wheel extends React.Component<WheelProps, WheelState> {
     if (this.trail.length > 0 || this.caught) return this.letGo(hasLifted ? this.speed : 0);
     this.held = null;
     // a tap chooses the entry under the finger
-    if (hasLifted) this.turnTo(this.state.at + Math.round((this.finger - this.height / 2) / this.itemHeight));
+    if (hasLifted) this.turnTo(this.goal + Math.round((this.finger - this.height / 2) / this.itemHeight));
     else this.runTo(this.placeOf(this.state.at));
   };
 
@@ -179,11 +181,12 @@ export class Wheel extends React.Component<WheelProps, WheelState> {
       takeHold: () => this.takeHold(),
       drag: (distance) => this.drag(distance / this.itemHeight),
       letGo: () => this.letGo(),
-      step: (by) => this.turnTo(this.state.at + by),
+      step: (by) => this.turnTo(this.goal + by),
     });
 
   override render() {
     const { items, label, style, itemTextStyle, bandStyle } = this.props;
+    if (items.length === 0) return null;
     const { at, block } = this.state;
     const height = this.itemHeight;
     const first = Math.max(0, block * BLOCK - BEYOND);
@@ -192,13 +195,13 @@ export class Wheel extends React.Component<WheelProps, WheelState> {
         ref={this.listen}
         accessible
         accessibilityRole="adjustable"
-        accessibilityLabel={label}
+        accessibilityLabel={label || "选择"}
         aria-valuemin={0}
         aria-valuemax={items.length - 1}
         aria-valuenow={at}
         aria-valuetext={items[at] ?? ""}
         accessibilityActions={[{ name: "increment" }, { name: "decrement" }]}
-        onAccessibilityAction={(e) => this.turnTo(at + (e.nativeEvent.actionName === "increment" ? 1 : -1))}
+        onAccessibilityAction={(e) => this.turnTo(this.goal + (e.nativeEvent.actionName === "increment" ? 1 : -1))}
         tabIndex={0}
         onLayout={(e) => (this.height = e.nativeEvent.layout.height)}
         style={[styles.wheel, { height: 5 * height }, style]}
@@ -214,13 +217,7 @@ export class Wheel extends React.Component<WheelProps, WheelState> {
             textStyle={itemTextStyle}
           />
         ))}
-        <TouchSurface
-          enabled
-          onTouch={this.onTouch}
-
-          onEnd={this.onEnd}
-          style={StyleSheet.absoluteFill}
-        />
+        <TouchSurface enabled onTouch={this.onTouch} onEnd={this.onEnd} style={StyleSheet.absoluteFill} />
       </View>
     );
   }

@@ -45,18 +45,16 @@ export function WheelPicker({
       onOutside={sheet.onCancel}
       size={{ height: dimens.scaleHeight(325) }}
     >
-      {data.length > 0 && (
-        <Wheel
-          ref={wheel}
-          label={sheet.title}
-          items={data}
-          index={index}
-          itemHeight={itemHeight}
-          style={styles.wheel}
-          itemTextStyle={itemTextStyle}
-          bandStyle={selectedIndicatorStyle}
-        />
-      )}
+      <Wheel
+        ref={wheel}
+        label={sheet.title}
+        items={data}
+        index={index}
+        itemHeight={itemHeight}
+        style={styles.wheel}
+        itemTextStyle={itemTextStyle}
+        bandStyle={selectedIndicatorStyle}
+      />
     </Sheet>
   );
 }

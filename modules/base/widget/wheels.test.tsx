@@ -40,9 +40,11 @@ test("two wheels report what both of them show", () => {
   turn("小时", -1);
   expect(onChange).toHaveBeenLastCalledWith(18, 6, "18 时", "06 分");
 
-  screen.rerender(at(-1, 5));
+  screen.rerender(at(NaN, 5)); // a record without a time
   turn("分钟", 1);
-  expect(onChange).toHaveBeenLastCalledWith(-1, 7, undefined, "07 分");
+  expect(onChange).toHaveBeenLastCalledWith(NaN, 7, undefined, "07 分");
+  turn("小时", 1);
+  expect(onChange).toHaveBeenLastCalledWith(0, 7, "00 时", "07 分");
 });
 
 test("a wheel sheet starts at its index at each opening, and leaves closing to its owner", () => {
