@@ -29,12 +29,18 @@ journey("a swipe turns the carousel, from the first page also back to the last",
   }
 });
 
-journey("the showcase page opens, and the phone tells of a press", async ({ page }) => {
+journey("the showcase page opens the phone's dialogs, and a prompt hands over what was typed", async ({ page }) => {
   await page.goto("/#gallery");
   await page.getByRole("button", { name: "UIWidgetShowPage" }).tap();
   await expect(page.getByText("APP通用组件")).toBeVisible();
   await page.getByRole("button", { name: "BigWhiteButton" }).tap();
   await page.getByRole("button", { name: "确定" }).tap();
+  await page.getByRole("button", { name: "showPrompt" }).tap();
+  const prompt = page.getByRole("alertdialog", { name: "弹窗输入标题" });
+  await prompt.getByRole("textbox").fill("落地灯");
+  const line = page.waitForEvent("console", (message) => message.text().includes("落地灯"));
+  await prompt.getByRole("button", { name: "确定" }).tap();
+  await line;
   await page.getByRole("button", { name: "返回" }).first().tap();
   await expect(page.getByRole("heading", { name: "Gallery" })).toBeVisible();
 });
