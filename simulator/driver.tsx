@@ -223,12 +223,12 @@ const texts = (root: ReactTestInstance) =>
 export async function startPhone({ platform = "android", ...options }: StartOptions = {}): Promise<TestPhone> {
   jest.useFakeTimers();
   if (platform !== Platform.OS) jest.replaceProperty(Platform, "OS", platform);
-  // loaded only now: the program reads the platform at load
-  const { bundles } = require("../modules/bundles") as typeof import("../modules/bundles");
+  // loaded only when the phone is there: the program reads the platform at load, and listens to the host
+  const program = () => require("../modules/bundles") as typeof import("../modules/bundles");
   const phone: TestPhone = new TestPhone((name, properties) => {
     let screen: RenderResult | undefined;
     const open = () => {
-      screen = render(React.createElement(bundles[name as BundleName], { bundleName: name, ...properties }));
+      screen = render(React.createElement(program().bundles[name as BundleName], { bundleName: name, ...properties }));
       phone.screens.push(screen);
     };
     phone.opening.push(open);
@@ -242,6 +242,7 @@ export async function startPhone({ platform = "android", ...options }: StartOpti
     };
   }, options);
   phone.install();
+  program();
   await phone.pass(0);
   return phone;
 }

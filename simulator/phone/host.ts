@@ -24,6 +24,8 @@ export function createHost(phone: Phone): HostModules {
     Qvspeech: new Speech(phone),
     RTNQVUtil: new Util(phone),
     SystemAgent: common,
+    // an iPhone's events run over the same emitter as an Android phone's
+    QVEventEmitter: { addListener: () => {}, removeListeners: () => {} },
   };
   const listened = Object.entries(modules).map(([name, module]) => [name, listen(phone, name, module)]);
   return Object.fromEntries(listened) as unknown as HostModules;

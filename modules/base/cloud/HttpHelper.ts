@@ -20,6 +20,11 @@ type Method = "GET" | "POST" | "PUT" | "DELETE";
 const BUSY = "系统罢工啦，请稍后再试";
 const NO_NETWORK = "网络不给力";
 
+const host = () => hostModule("RTNQVNetwork");
+
+/** Some paths name a user by the phone number, which must stay out of the log. */
+const withoutNumbers = (path: string) => path.replace(/(?<![\w-])\d{8,}(?![\w-])/g, "…");
+
 // Parameters and results never reach the log.
 const log = (subtag: string, payload: unknown) => System.SystemPrintf("BaseHttpHelper", subtag, payload);
 const outcome = ({ code, message }: ApiFailure) => ({ code, message });
@@ -51,37 +56,37 @@ function fail(failure: ApiFailure): Promise<never> {
   return Promise.reject(failure);
 }
 
-async function settle<T>(answer: Promise<string>, done: string, failed: string): Promise<ApiResult<T>> {
+/** `subject` names the request in the log, `answered` the line that account calls have besides. */
+async function settle<T>(
+  ask: () => Promise<string>,
+  subject: string,
+  path = "",
+  answered?: string,
+): Promise<ApiResult<T>> {
+  const tell = (word: string, reply: ApiFailure) =>
+    log(`BASE---${subject}---请求${word}结果${withoutNumbers(path)}`, outcome(reply));
   let reply: ApiResult;
   try {
-    reply = parse(await answer);
-    log(done, outcome(reply));
+    reply = parse(await ask());
+    if (answered) log(answered, outcome(reply));
+    tell("成功", reply);
   } catch (error) {
-    log(failed, outcome(error as ApiFailure));
+    tell("失败", error as ApiFailure);
     return fail(error as ApiFailure);
   }
   if (isSuccess(reply)) return reply as ApiResult<T>;
-  log(failed, outcome(reply));
+  tell("失败", reply);
   return fail(reply);
 }
 
 function request<T>(method: Method, fullPath: string, parameters: unknown, headers: object): Promise<ApiResult<T>> {
   const path = withoutProduct(fullPath);
-  log(method, path);
+  log(method, withoutNumbers(path));
   const text = JSON.stringify(parameters);
-  const inQuery = method === "GET" || method === "DELETE";
-  const answer = hostModule("RTNQVNetwork").request(
-    path,
-    inQuery ? text : null,
-    inQuery ? null : text,
-    method,
-    JSON.stringify(headers),
-  );
-  return settle(answer, `BASE---${method}---请求成功结果${path}`, `BASE---${method}---请求失败结果${path}`);
+  const [query, body] = method === "GET" || method === "DELETE" ? [text, null] : [null, text];
+  const ask = () => host().request(path, query, body, method, JSON.stringify(headers));
+  return settle(ask, method, path);
 }
-
-const account = (operation: string, answer: Promise<string>, done: string, failed?: string) =>
-  settle(answer, done, failed ?? `BASE---${operation}---请求失败结果`);
 
 /**
  * The one way to the cloud. A call resolves with a successful answer; any other answer, and a failure on the way,
@@ -97,25 +102,30 @@ export const HttpHelper = {
 
   BASEGetCaptcha(phone: string, action: "login" | "resetPwd" = "login") {
     log("action", action);
-    return account("BASEGetCaptcha", hostModule("RTNQVNetwork").getCaptcha(phone, action), "获取验证码请求结果");
+    return settle(() => host().getCaptcha(phone, action), "BASEGetCaptcha", "", "获取验证码请求结果");
   },
   BASELoginWithCaptcha(phone: string, code: string) {
-    const answer = hostModule("RTNQVNetwork").loginWithCaptcha(phone, code);
-    return account("BASELoginWithCaptcha", answer, "验证码登录请求结果");
+    return settle(() => host().loginWithCaptcha(phone, code), "BASELoginWithCaptcha", "", "验证码登录请求结果");
   },
   BASELoginWithPassword(phone: string, passwordHash: string) {
-    const answer = hostModule("RTNQVNetwork").loginWithPassword(phone, passwordHash);
-    return account("BASELoginWithPassword", answer, "密码登录请求结果");
+    const ask = () => host().loginWithPassword(phone, passwordHash);
+    return settle(ask, "BASELoginWithPassword", "", "密码登录请求结果");
   },
   /** Sets the new password and signs in with it. */
   BASELoginWithForgetPassword(phone: string, code: string, passwordHash: string) {
-    const answer = hostModule("RTNQVNetwork").forgetPassword(phone, code, passwordHash, true);
-    return account("BASELoginWithForgetPassword", answer, "忘记密码登录请求结果", "忘记密码登录请求结果error");
+    const ask = () =>
+      host()
+        .forgetPassword(phone, code, passwordHash, true)
+        .catch((error: ApiFailure) => {
+          log("忘记密码登录请求结果error", outcome(error));
+          throw error;
+        });
+    return settle(ask, "BASELoginWithForgetPassword", "", "忘记密码登录请求结果");
   },
   BASESignOut() {
     log("BASESignOut", "esc");
-    return account("BASESignOut", hostModule("RTNQVNetwork").signOut(), "退出登录请求结果");
+    return settle(() => host().signOut(), "BASESignOut", "", "退出登录请求结果");
   },
   /** Answers at once. */
-  BASEISLOGIN: (): boolean => hostModule("RTNQVNetwork").isLogin(),
+  BASEISLOGIN: (): boolean => host().isLogin(),
 };

@@ -1,3 +1,4 @@
+import { isPlainObject } from "es-toolkit/predicate/isPlainObject";
 import type { NativeEvent } from "../host/types";
 import { System } from "../util/System";
 import { BaseNotice } from "./BaseNotice";
@@ -67,7 +68,7 @@ class CloudPushNoticeHub extends BaseNotice {
     System.SystemPrintf("CloudPushNotice", "===============CloudPushNotice===========", event);
     if (event.type !== "CLOUD_PUSH_EVENT") return;
     const route: unknown = JSON.parse(messageOf<string>(event));
-    if (typeof route !== "object" || route === null) throw new Error("A cloud push that is no record");
+    if (!isPlainObject(route)) throw new Error("A cloud push that is no record");
     this.sendCloudPushMesh(route as CloudPushRoute);
   }
 

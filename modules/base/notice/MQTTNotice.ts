@@ -61,7 +61,8 @@ class MQTTNoticeHub extends BaseNotice {
   }
 
   sendEvent(report: MqttEventReport): void {
-    this.dispatch("onMqttEventNotice", report, (s) => s.GETALLEVENTNOTICE === true || s.iotId === report.iotId);
+    const { iotId } = report;
+    this.dispatch("onMqttEventNotice", report, (s) => s.GETALLEVENTNOTICE === true || s.iotId === iotId);
   }
 
   sendTopo(data: MqttTopicData): void {
@@ -79,7 +80,7 @@ class MQTTNoticeHub extends BaseNotice {
     if (!online) return;
     if (status.time === undefined) throw new Error(`A status push without a time, for ${iotId}`);
     const time = Number(status.time);
-    if (time <= (this.allDeviceStatusTimeObj.get(iotId) ?? -Infinity)) return;
+    if (!(time > (this.allDeviceStatusTimeObj.get(iotId) ?? -Infinity))) return;
     this.allDeviceStatusTimeObj.set(iotId, time);
     this.sendStatus({ productKey, deviceName, iotId, online });
   }
