@@ -50,7 +50,17 @@ function madeNames(): Set<string> {
 test("the public face shows every piece that is built under its fixed name, and no other", () => {
   const made = madeNames();
   const isMade = (name: string) => made.has(name) || made.has(AT_HOME[name] ?? name);
-  const expected = NAMES.filter((name) => isMade(name) || ["Api", "Urls"].includes(name));
-  expect(Object.keys(face).sort()).toEqual(expected.sort());
-  for (const [name, piece] of Object.entries(face)) expect([name, piece]).not.toEqual([name, undefined]);
+  const shown = Object.keys(face);
+  const due = NAMES.filter((name) => isMade(name) || ["Api", "Urls"].includes(name));
+  expect({
+    "add to modules/base/index.ts": due.filter((name) => !shown.includes(name)),
+    "no name of the public face": shown.filter((name) => !NAMES.includes(name)),
+    "undefined, for modules import each other in a circle": Object.entries(face).flatMap(([name, piece]) =>
+      piece === undefined ? [name] : [],
+    ),
+  }).toEqual({
+    "add to modules/base/index.ts": [],
+    "no name of the public face": [],
+    "undefined, for modules import each other in a circle": [],
+  });
 });

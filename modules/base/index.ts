@@ -30,16 +30,21 @@ export { IS_RELEASE } from "./util/settings";
 
 // Widgets
 export { AreaPhoneInput } from "./widget/AreaPhoneInput";
+export { BaseBottomCommonModal } from "./widget/BaseBottomCommonModal";
 export { BigButton } from "./widget/BigButton";
 export { BigWhiteButton } from "./widget/BigWhiteButton";
 export { BlutoothLink } from "./widget/BlutoothLink";
+export { BottomModal } from "./widget/BottomModal";
 export { CardBase } from "./widget/CardBase";
 export { CardInput } from "./widget/CardInput";
 export { CardSwitch } from "./widget/CardSwitch";
 export { CardText } from "./widget/CardText";
 export { CardTick } from "./widget/CardTick";
+export { ClearBtn } from "./widget/ClearBtn";
+export { ClearModal } from "./widget/ClearModal";
 export { CollapsibleView } from "./widget/CollapsibleView";
 export { ColorCircle } from "./widget/ColorCircle";
+export { CommonSingleModal } from "./widget/CommonSingleModal";
 export { CustomSwitch } from "./widget/CustomSwitch";
 export { DebounceTouchableOpacity } from "./widget/DebounceTouchableOpacity";
 export { ExpandPanel } from "./widget/ExpandPanel";
@@ -50,6 +55,8 @@ export { LoadingView } from "./widget/LoadingView";
 export { NavigationBar } from "./widget/NavigationBar";
 export { NoDataWidget } from "./widget/NoDataWidget";
 export { NoNetWorkView } from "./widget/NoNetWorkView";
+export { PageModal } from "./widget/PageModal";
+export { Picker } from "./widget/Picker";
 export { QvVideoPlayer } from "./widget/QvVideoPlayer";
 export { RowFindAndRemove } from "./widget/RowFindAndRemove";
 export { RowInput } from "./widget/RowInput";
@@ -57,6 +64,8 @@ export { RowSwitch } from "./widget/RowSwitch";
 export { RowText } from "./widget/RowText";
 export { RowTick } from "./widget/RowTick";
 export { StatusItem } from "./widget/StatusItem";
+export { TwoWheel } from "./widget/TwoWheel";
+export { WheelPicker } from "./widget/WheelPicker";
 
 // Pages
 export { BasePage } from "./page/BasePage";
