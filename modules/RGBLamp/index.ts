@@ -8,5 +8,6 @@ export const RGBLamp = defineLamp({
   COLOR_MAX: 5700,
   temperature: "AbsCtValue",
   kelvinStep: 100,
+  modePause: 800,
   isAlike: (kelvin, brightness) => kelvin <= 50 && brightness <= 0.01,
 });

@@ -8,5 +8,6 @@ export const SingleLamp = defineLamp({
   COLOR_MAX: 5700,
   temperature: "ColorTemperature",
   kelvinStep: 50,
+  modePause: 0,
   isAlike: (kelvin, brightness) => kelvin === 0 && brightness < 0.01,
 });

@@ -1,11 +1,12 @@
 import type * as React from "react";
+import { StyleSheet, View } from "react-native";
 import { BaseMeshDeviceDetail } from "../../base/page/device/BaseMeshDeviceDetail";
-import { BigButton } from "../../base/widget/BigButton";
-import { ColorCircle } from "../../base/widget/ColorCircle";
-import { LightSlider } from "../../base/widget/LightSlider";
-import { getColorStep, SLIDER_LIGHT } from "../light/scales";
+import { CardText } from "../../base/widget/CardText";
 import type { LampDetailStore } from "./LampDetailStore";
-import { strings } from "./resource";
+import { Brightness } from "./panel/Brightness";
+import { ModeStrip } from "./panel/ModeStrip";
+import { PlainLight } from "./panel/PlainLight";
+import { dimens, strings } from "./resource";
 import type { LampStores } from "./stores";
 
 /** The panel of a lamp or a light group. */
@@ -23,27 +24,21 @@ export class LampDetailPage extends BaseMeshDeviceDetail<LampStores, LampDetailS
     this.props.navigation.navigate(isLightGroup ? "LampGroupMorePage" : `${definition.name}MorePage`);
   }
 
+  private readonly goBindSwitch = () => this.props.navigation.navigate("BindSwitchPage");
+
   override renderMeshChildRenView(): React.ReactNode {
     const lamp = this.initData();
     return (
-      <>
-        <ColorCircle
-          enable={lamp.isOn}
-          initProgress={lamp.initColorPer}
-          step={getColorStep(lamp.kelvinRange)}
-          onEnd={(progress) => lamp.onTemperature(progress)}
-        />
-        <LightSlider
-          enabled={lamp.isOn}
-          initProgress={lamp.initLightPer}
-          step={SLIDER_LIGHT}
-          onRelease={(progress) => lamp.onLightSlider(progress)}
-        />
-        <BigButton
-          title={lamp.isOn ? strings.turnOff : strings.turnOn}
-          onPressEvent={() => lamp.sendCmd("PowerSwitch", lamp.isOn ? 0 : 1)}
-        />
-      </>
+      <View style={styles.panel}>
+        <PlainLight lamp={lamp} />
+        <Brightness lamp={lamp} />
+        <ModeStrip lamp={lamp} />
+        {!lamp.isVisitor() && <CardText leftTitle={strings.goBindSwitch} onPressEvent={this.goBindSwitch} />}
+      </View>
     );
   }
 }
+
+const styles = StyleSheet.create({
+  panel: { alignItems: "center", rowGap: dimens.scale(16), paddingBottom: dimens.scale(24) },
+});

@@ -85,6 +85,10 @@ export abstract class LampStore extends BaseMeshDeviceDetailStore {
 
   // Commands
 
+  switchPower(): Promise<void> {
+    return this.sendCmd("PowerSwitch", this.isOn ? 0 : 1);
+  }
+
   /** Runs a light mode; see `sendCmd`. */
   protected abstract runBuiltInMode(mode: BuiltInMode): Promise<void>;
   protected abstract runSavedMode(mode: CustomModal): Promise<void>;

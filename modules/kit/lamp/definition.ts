@@ -13,6 +13,8 @@ export interface LampDefinition {
   temperature: "AbsCtValue" | "ColorTemperature";
   /** Colour temperatures are written, saved and compared as multiples of it, in kelvin. */
   kelvinStep: 50 | 100;
+  /** Milliseconds between two light modes that quick taps run; the last tap counts. */
+  modePause: number;
   /** Whether a light mode counts as the white light of now. */
   isAlike: IsAlike;
 }

@@ -12,4 +12,6 @@ export const strings = {
   deviceReplace: "设备替换",
   turnOn: "开灯",
   turnOff: "关灯",
+  brighter: "调亮",
+  dimmer: "调暗",
 };

@@ -1,0 +1,101 @@
+import { throttle } from "es-toolkit/function/throttle";
+import { observer } from "mobx-react";
+import * as React from "react";
+import { Image, ScrollView, StyleSheet, Text, TouchableOpacity } from "react-native";
+import type { LampDetailStore } from "../LampDetailStore";
+import { colors, dimens } from "../resource";
+
+/** The lamp's own light modes, then those that the user has saved. */
+export const ModeStrip = observer(function ModeStrip({ lamp }: { lamp: LampDetailStore }) {
+  const strip = React.useRef<ScrollView>(null);
+  const run = React.useMemo(
+    () => throttle((command: () => unknown) => void command(), lamp.definition.modePause),
+    [lamp],
+  );
+  // else the last tap could reach the lamp that the panel shows next
+  React.useEffect(() => run.cancel, [run]);
+
+  const { lightScene, customModals } = lamp;
+  const tiles = [
+    ...lightScene.map((mode) => ({
+      id: mode.lightModeId,
+      name: mode.name,
+      pictures: [mode.iconUnSel, mode.iconSel] as const,
+      command: () => lamp.sendCmd("Lighting", mode),
+    })),
+    ...customModals.map((mode) => ({
+      id: mode.id,
+      name: mode.name,
+      pictures: [mode.unSelectIcon, mode.selectedIcon] as const,
+      command: () => lamp.sendCmd("CustomModal", mode),
+    })),
+  ];
+  const showBest = () => {
+    const isNewest = customModals.length > 0 && customModals.at(-1)?.id === lamp.lightModeId;
+    if (isNewest) strip.current?.scrollToEnd();
+    else strip.current?.scrollTo({ x: 0 });
+  };
+  return (
+    <ScrollView
+      ref={strip}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.tiles}
+      // a mode has come or gone: one that has just been saved comes into view
+      onContentSizeChange={showBest}
+    >
+      {tiles.map(({ id, name, pictures, command }, i) => (
+        <Tile
+          key={`${i < lightScene.length ? "own" : "saved"} ${id}`}
+          name={name}
+          picture={pictures[id === lamp.lightModeId ? 1 : 0]}
+          isActive={id === lamp.lightModeId}
+          endsScreen={i % 3 === 2}
+          onPress={() => lamp.isOn && run(command)}
+        />
+      ))}
+    </ScrollView>
+  );
+});
+
+interface TileProps {
+  name: string;
+  /** An address; may be empty. */
+  picture: string;
+  isActive: boolean;
+  endsScreen: boolean;
+  onPress: () => void;
+}
+
+const Tile = ({ name, picture, isActive, endsScreen, onPress }: TileProps) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    accessibilityState={{ selected: isActive }}
+    onPress={onPress}
+    style={[styles.tile, isActive && styles.active, endsScreen && styles.last]}
+  >
+    {!!picture && <Image source={{ uri: picture }} style={styles.picture} />}
+    <Text numberOfLines={1} style={[styles.name, isActive && styles.activeName]}>
+      {name}
+    </Text>
+  </TouchableOpacity>
+);
+
+const { scale } = dimens;
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0, alignSelf: "stretch" },
+  tiles: { paddingHorizontal: dimens.outEdgeDistance },
+  tile: {
+    width: scale(102),
+    marginRight: scale(16),
+    paddingVertical: scale(12),
+    alignItems: "center",
+    borderRadius: dimens.borderRadius,
+  },
+  last: { marginRight: 0 },
+  active: { backgroundColor: colors.white },
+  picture: { width: scale(44), height: scale(44) },
+  name: { marginTop: scale(8), fontSize: dimens.fontSize12, color: colors.colorFontSubMain },
+  activeName: { color: colors.colorFontMain },
+});
