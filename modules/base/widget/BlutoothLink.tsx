@@ -45,7 +45,7 @@ export function BlutoothLink({ linkNormal = no_link, onPressEvent, viewStyle }: 
         <TouchableOpacity
           accessibilityRole="button"
           activeOpacity={0.9}
-          hitSlop={{ top: 8, bottom: 8, left: 12, right: 12 }}
+          hitSlop={{ top: 6, bottom: 6, left: 12, right: 12 }}
           onPress={() => onPressEvent?.()}
           style={styles.button}
         >
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
   },
   icon: { width: scale(16), height: scale(16), marginRight: scale(4) },
   text: { fontSize: dimens.fontSize12, color: colors.colorFontSubMain },
-  button: { flexDirection: "row", alignItems: "center", marginLeft: scale(6) },
+  button: { alignSelf: "stretch", flexDirection: "row", alignItems: "center", marginLeft: scale(6) },
   buttonText: { fontWeight: "600" },
   arrow: { width: scale(12), height: scale(12) },
 });
