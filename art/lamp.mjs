@@ -1,4 +1,4 @@
-import { icon, pale, red, svg, theme } from "./draw/pen.mjs";
+import { icon, red, svg } from "./draw/pen.mjs";
 import { colorRing, whiteRing } from "./draw/wheel.mjs";
 
 export const folder = "modules/kit/lamp/resource/images";
@@ -6,16 +6,10 @@ export const folder = "modules/kit/lamp/resource/images";
 const white = "#ffffff";
 
 export const pictures = {
-  lightSun: icon("sun"),
   switch: icon("power", { size: 42 }),
   add: icon("plus"),
   reduce: icon("minus"),
   deleteScene: icon("circle-minus", { color: red }),
-  saveScene: icon("heart"),
-  redHeart: icon("heart-filled", { color: red }),
-  icon_switch_on: icon("power", { size: 42, color: theme, stroke: 3 }),
-  icon_switch_off: icon("power", { size: 42, color: pale, stroke: 3 }),
-  icon_temp: icon("temperature"),
   rgb_small: colorRing(32, 30),
   cw_small_on: whiteRing(32, 30, ["#FF9C66", "#FFF6E8", "#6FB6FF"]),
   icon_oval: svg(

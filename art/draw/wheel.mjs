@@ -1,7 +1,9 @@
-// The rings on which a finger picks light. The hole is 0.43 of the radius, as the wheel's geometry has it.
+// The rings on which a finger picks light, drawn from what the wheel also reckons with.
+import { readFileSync } from "node:fs";
 import { svg } from "./pen.mjs";
 
-const HOLE = 43;
+const wheel = JSON.parse(readFileSync("modules/kit/light/ring.json"));
+const HOLE = 100 * wheel.hole;
 
 /** `background` is CSS, for only that has gradients around a centre; the first one lies on top. */
 const ring = (size, hole, ...background) =>
@@ -21,6 +23,6 @@ export const colorRing = (size, hole = HOLE) =>
     "conic-gradient(red, yellow, lime, cyan, blue, magenta, red)",
   );
 
-/** Warm at the top, cold at the bottom; the colours are those of `WHITES` in the light kit. */
-export const whiteRing = (size, hole = HOLE, [warm, middle, cold] = ["#FFB48D", "#F2F7FC", "#9FCFFF"]) =>
+/** Warm at the top, cold at the bottom. */
+export const whiteRing = (size, hole = HOLE, [warm, middle, cold] = wheel.whites) =>
   ring(size, hole, `conic-gradient(${warm}, ${middle}, ${cold}, ${middle}, ${warm})`);

@@ -1,5 +1,6 @@
 import type { ColorStops } from "../../base/util/color";
 import { clampProgress, roundTo, toStep } from "../../base/util/progress";
+import ring from "./ring.json";
 
 // Devices and the cloud keep light on scales of whole numbers; sliders, pages and stores keep fractions from 0 to 1.
 
@@ -24,7 +25,7 @@ export interface KelvinRange {
 }
 
 /** White light from the warmest to the coldest, as it is drawn. */
-export const WHITES: ColorStops = ["#FFB48D", "#F2F7FC", "#9FCFFF"];
+export const WHITES: ColorStops = ring.whites as [string, string, string];
 
 export const light_deviceToPer = (brightness: number): number => roundTo(brightness / DEVICE_MAX, 3);
 export const light_perToDevice = (progress: number): number => roundTo(progress * DEVICE_MAX, 0);

@@ -1,0 +1,15 @@
+import { icon, pale, red, theme } from "./draw/pen.mjs";
+import { colorRing, whiteRing } from "./draw/wheel.mjs";
+
+export const folder = "modules/kit/light/resource/images";
+
+export const pictures = {
+  rgb_wheel: colorRing(272),
+  cw_wheel: whiteRing(272),
+  icon_switch_on: icon("power", { size: 42, color: theme, stroke: 3 }),
+  icon_switch_off: icon("power", { size: 42, color: pale, stroke: 3 }),
+  lightSun: icon("sun"),
+  icon_temp: icon("temperature"),
+  saveScene: icon("heart"),
+  redHeart: icon("heart-filled", { color: red }),
+};
