@@ -99,6 +99,8 @@ export const scenes: Area = {
         icon: icon(scene),
       })),
   "POST /v1/lightEffect/:sceneId": (request, { home }) => sceneOf(request, home).run(),
+  "DELETE /v1/lightEffect/:sceneId": (request, { home }) => home.removeScene(sceneOf(request, home)),
+  "DELETE /v2/scenes/:sceneId": (request, { home }) => home.removeScene(sceneOf(request, home)),
 
   // starting points for a scene of one's own
   "GET /v2/scenes/commonList": () =>

@@ -5,7 +5,8 @@ import type { Device } from "../home/Device";
 const WHITES: ColorStops = ["#ff9d3c", "#ffd685", "#8ec5ff"];
 
 /** On/off properties of a device and its elements. */
-export const powerIds = ({ properties }: Device) => [...properties.keys()].filter((id) => id.startsWith("PowerSwitch"));
+export const powerIds = ({ properties }: Device) =>
+  [...properties.keys()].filter((id) => /^PowerSwitch(_\d+)?$/.test(id));
 
 /** How far a device is on, up or open, 0 to 1. */
 export function level(device: Device): number {

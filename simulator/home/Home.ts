@@ -86,6 +86,10 @@ export class Home {
     return scene;
   }
 
+  @action removeScene(scene: Scene): void {
+    this.scenes.remove(scene);
+  }
+
   /** By cloud id, MAC address (colons or not) or the name that the user gave. */
   device(key: string): Device {
     const mac = key.replaceAll(":", "");
