@@ -4,20 +4,7 @@ import type { ThingValue } from "../../modules/base/host/types";
 import type { Device, LogEntry } from "../home/Device";
 import { picture } from "../pictures";
 import { type Area, deviceOf, Refusal } from "./area";
-
-/** Who keeps a device's upgrades and commands: the product's own cloud, or Alibaba's. */
-export const providerOf = ({ product }: Device) => ({
-  type: product.netType === "mesh" || product.netType === "wifi" ? "QV" : "FEIYAN",
-});
-
-/** What the user is to a device that somebody shares is a member. */
-const rights = ({ home, isShared }: Device) => ({
-  isOwner: home.role === 0 && !isShared ? 1 : 0,
-  roleType: isShared ? 1 : home.role,
-  shareType: isShared ? 1 : 0,
-});
-
-const statusOf = (device: Device) => (device.canBeReachedByCloud ? "ONLINE" : "OFFLINE");
+import { HOW_TO_WAKE, providerOf, rights, statusOf } from "./facts";
 
 const needOnline = (device: Device) => {
   if (!device.canBeReachedByCloud) throw new Refusal(9201, "设备离线");
@@ -28,7 +15,7 @@ export const devices: Area = {
   "GET /v3/devices/:iotId/purpose": (request, world) => purpose(deviceOf(request, world), request.query.elementId),
   "GET /v1/moduleVersionTips/getTips/:iotId": (request, world) => {
     const showTips = deviceOf(request, world).product.isLowPower ?? false;
-    return { showTips, tips: showTips ? "请<font color='#FFAF3A'>短按设备上任一按键三下</font>，直到指示灯闪烁" : "" };
+    return { showTips, tips: showTips ? HOW_TO_WAKE : "" };
   },
 
   "PUT /v1/dc/setDeviceProperty/:iotId": (request, world) => {

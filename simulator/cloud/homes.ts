@@ -3,9 +3,7 @@ import type { Home } from "../home/Home";
 import type { Product } from "../home/Product";
 import { picture } from "../pictures";
 import { type Area, Refusal } from "./area";
-
-/** The catalogue's numbers for how a product is added. */
-const NET_TYPE: Record<Product["netType"], number> = { wifi: 9, mesh: 10, cloud: 15, lock: 16 };
+import { deviceRecord } from "./facts";
 
 const homeOf = (familyId: string | undefined, home: Home) => {
   const found = familyId ? home.world.homes.find(({ id }) => id === familyId) : home;
@@ -67,23 +65,5 @@ function card(device: Device, { id, name }: Element, { open, close }: Product["p
     openIconUrl: picture(`small/${open}`),
     closeIconUrl: picture(`small/${close}`),
     deviceEntity,
-  };
-}
-
-/** What lists of devices carry for each. */
-export function deviceRecord(device: Device) {
-  const { product, home } = device;
-  const status = device.canBeReachedByCloud ? "ONLINE" : "OFFLINE";
-  const values = [...device.properties, ["status", status] as const];
-  return {
-    iotId: device.iotId,
-    property: Object.fromEntries(values.map(([identifier, value]) => [identifier, { value }])),
-    product: {
-      productKey: product.productKey,
-      globalProductId: product.globalProductId,
-      netType: NET_TYPE[product.netType],
-      skipConfig: product.bundle,
-    },
-    isOwner: home.role === 0 && !device.isShared ? 1 : 0,
   };
 }

@@ -2,7 +2,7 @@ import type { Home } from "../home/Home";
 import type { Scene } from "../home/Scene";
 import { picture } from "../pictures";
 import { type Area, type CloudRequest, Refusal } from "./area";
-import { deviceRecord } from "./homes";
+import { deviceRecord, statusOf } from "./facts";
 
 /** The Home tab has room for this many. */
 const SCENES_ON_HOME = 4;
@@ -41,7 +41,7 @@ function roomLights(home: Home) {
     const deviceList = inRoom.map((lamp) => ({
       ...deviceRecord(lamp),
       nickName: lamp.element().name,
-      status: lamp.canBeReachedByCloud ? "ONLINE" : "OFFLINE",
+      status: statusOf(lamp),
       elementIdentifier: lamp.element().id,
     }));
     return [{ roomId: room.id, roomName: room.name, lightNum: inRoom.length, status: isLit ? 1 : 0, deviceList }];

@@ -3,6 +3,7 @@ import type { OTATask } from "../../modules/base/cloud/api/upgrade";
 import type { Device } from "../home/Device";
 import { picture } from "../pictures";
 import { type Area, deviceOf } from "./area";
+import { HOW_TO_WAKE } from "./facts";
 
 const STEP_MS = 1000;
 const taskIdOf = ({ iotId }: Device) => `upgrade-${iotId}`;
@@ -27,7 +28,7 @@ const task = (device: Device): OTATask => ({
   timeoutInMinutes: 10,
   moduleName: "default",
   lowPowerDevice: device.product.isLowPower ? 1 : 0,
-  lowPowerMessageV2: "请<font color='#FFAF3A'>短按设备上任一按键三下</font>，直到指示灯闪烁",
+  lowPowerMessageV2: HOW_TO_WAKE,
 });
 
 /** Firmware from the product's own cloud. */
