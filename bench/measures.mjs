@@ -29,7 +29,7 @@ export const measures = [
   {
     name: "tap",
     async run(page) {
-      await page.goto("/", { waitUntil: "commit" });
+      await page.goto("/#客厅灯", { waitUntil: "commit" });
       // a locator would look again only after up to half a second
       await page.waitForFunction(() => document.body?.textContent.includes("开灯"));
       const first = paintOf(page, "关灯");

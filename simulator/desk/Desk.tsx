@@ -5,6 +5,7 @@ import { Rooms } from "./Rooms";
 import { CloudTray } from "./tray/CloudTray";
 import { DeviceTray } from "./tray/DeviceTray";
 import { EventsTray } from "./tray/EventsTray";
+import { NewcomerTray } from "./tray/NewcomerTray";
 import { PagesTray } from "./tray/PagesTray";
 import { PhoneTray } from "./tray/PhoneTray";
 import styles from "./tray.module.css";
@@ -16,13 +17,20 @@ const TRAYS = { Phone: PhoneTray, Pages: PagesTray, Events: EventsTray, Cloud: C
 export const Desk = observer(({ phone }: { phone: Phone }) => {
   const [taken, setTaken] = React.useState(() => phone.home.devices.find(({ product }) => product.part === "lamp"));
   const [tab, setTab] = React.useState<string>(DEVICE);
-  const device = taken && phone.home.devices.includes(taken) ? taken : phone.home.devices[0];
-  const Tray = tab in TRAYS ? TRAYS[tab as keyof typeof TRAYS] : DeviceTray;
+  const { world } = phone;
+  const known = [
+    ...world.home.devices,
+    ...world.newcomers.map((newcomer) => newcomer.device),
+    ...world.homes[0]!.devices,
+  ];
+  const device = taken && known.includes(taken) ? taken : known[0]!;
+  const HandTray = world.newcomer(device.deviceName) ? NewcomerTray : DeviceTray;
+  const Tray = tab in TRAYS ? TRAYS[tab as keyof typeof TRAYS] : HandTray;
   return (
     <div className={styles.beside}>
-      <h1>{phone.home.name}</h1>
+      <h1>{world.home.name}</h1>
       <Rooms
-        home={phone.home}
+        world={world}
         inHand={tab === DEVICE ? device : undefined}
         onTake={(next) => {
           setTaken(next);
@@ -33,12 +41,12 @@ export const Desk = observer(({ phone }: { phone: Phone }) => {
         <div role="tablist" className={styles.tabs}>
           {[DEVICE, ...Object.keys(TRAYS)].map((name) => (
             <button key={name} type="button" role="tab" aria-selected={name === tab} onClick={() => setTab(name)}>
-              {name === DEVICE ? device?.nickName : name}
+              {name === DEVICE ? device.nickName : name}
             </button>
           ))}
         </div>
         <div role="tabpanel" className={styles.content}>
-          {device && <Tray key={device.iotId} phone={phone} device={device} />}
+          <Tray key={device.iotId} phone={phone} device={device} />
         </div>
       </div>
     </div>

@@ -18,6 +18,7 @@ export function layDesk(): void {
   screen.src = `/?${query}${location.hash}`;
   const phone = document.createElement("div");
   phone.className = styles.phone!;
+  phone.classList.toggle(styles.iPhone!, query.has("ios"));
   phone.append(screen);
   desk.append(phone, document.createElement("main"));
   window.addEventListener("hashchange", () => (screen.contentWindow!.location.hash = location.hash));

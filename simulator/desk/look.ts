@@ -32,7 +32,8 @@ export function light({ properties }: Device): string | undefined {
 /** Why the phone can't reach it, if it can't. */
 export function trouble(device: Device): "unplugged" | "off the cloud" | "out of range" | "asleep" | undefined {
   if (!device.hasPower) return "unplugged";
-  if (!device.canBeReachedByCloud) return "off the cloud";
+  const isNew = device.home.world.newcomer(device.deviceName) !== undefined;
+  if (!isNew && !device.canBeReachedByCloud) return "off the cloud";
   if (!device.inRange) return "out of range";
   return device.awake ? undefined : "asleep";
 }

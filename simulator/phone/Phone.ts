@@ -47,14 +47,14 @@ export class Phone {
     furnish(this.world);
     home?.(this.world.home, this.world);
     this.world.onReport = (device, properties) => {
-      if (device.canBeReachedByCloud) this.later(() => this.raise(propertiesPush(device, properties)));
+      if (device.canBeReachedByCloud) this.hear(() => propertiesPush(device, properties));
       if (device.canBeReachedByMesh && this.state.mesh) this.later(() => this.raise(meshReport(device, properties)));
     };
-    this.world.onStatus = (device) => this.later(() => this.raise(statusPush(device)));
+    this.world.onStatus = (device) => this.hear(() => statusPush(device));
     this.world.onEvent = (device, identifier, value) => {
-      if (device.canBeReachedByCloud) this.later(() => this.raise(eventPush(device, identifier, value)));
+      if (device.canBeReachedByCloud) this.hear(() => eventPush(device, identifier, value));
     };
-    this.world.onUpgrade = (device, step) => this.later(() => this.raise(upgradePush(device, step)));
+    this.world.onUpgrade = (device, step) => this.hear(() => upgradePush(device, step));
   }
 
   /** Makes this phone the one on which the program runs. */
@@ -71,6 +71,13 @@ export class Phone {
   /** Reports arrive after the answer to the command that caused them. */
   later(work: () => void): void {
     setTimeout(work, REPORT_MS);
+  }
+
+  /** A push of the cloud, which is lost on a phone without network. */
+  private hear(push: () => NativeEvent): void {
+    this.later(() => {
+      if (this.state.network) this.raise(push());
+    });
   }
 
   raise(event: NativeEvent): void {

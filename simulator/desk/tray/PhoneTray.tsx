@@ -53,11 +53,7 @@ export const PhoneTray = observer(({ phone }: TrayProps) => {
 });
 
 /** The program reads the platform once, at load. */
-function restartAs(wanted: string): void {
-  const address = new URL(location.href);
-  address.searchParams.set("platform", wanted);
-  location.replace(address);
-}
+const restartAs = (wanted: string) => (parent.location.search = wanted === "ios" ? "?ios" : "");
 
 function setMesh(phone: Phone, isOn: boolean): void {
   action(() => (phone.state.mesh = isOn))();

@@ -12,6 +12,8 @@ export function createStage(floor: Element): Mount {
     box.className = styles.bundle!;
     floor.append(box);
     showFront(floor);
+    const covered = openModals();
+    for (const modal of covered) modal.classList.add(styles.covered!);
     // react-native-web answers the React root, which the types don't say
     const root = AppRegistry.runApplication(name, { rootTag: box as never, initialProps }) as unknown as {
       unmount(): void;
@@ -22,6 +24,7 @@ export function createStage(floor: Element): Mount {
       root.unmount();
       box.replaceWith(...pictures);
       showFront(floor);
+      for (const modal of covered) modal.classList.remove(styles.covered!);
     };
   };
 }
@@ -30,6 +33,9 @@ function showFront(floor: Element): void {
   const bundles = floor.querySelectorAll<HTMLElement>(`:scope > .${styles.bundle}`);
   bundles.forEach((bundle, i) => (bundle.inert = i < bundles.length - 1));
 }
+
+/** react-native-web hangs the modal windows of all bundles on the page's body, where they would lie over a new bundle. */
+const openModals = () => document.querySelectorAll("body > div:not([id])");
 
 /** What slides out when a bundle has closed: the program knows nothing of it any more. */
 function takePicture(box: HTMLElement): HTMLElement {
