@@ -17,7 +17,7 @@ export const measures = [
         if (request.resourceType() === "script")
           scripts.push(readFileSync(`dist/web${new URL(request.url()).pathname}`));
       });
-      await page.goto("/", { waitUntil: "networkidle" });
+      await page.goto("/#客厅灯", { waitUntil: "networkidle" });
       execFileSync("npm", ["run", "build", "android"], { stdio: ["ignore", "ignore", "inherit"] });
       return {
         "kB script until the first page stands": sum(scripts.map((script) => script.length)) / 1000,

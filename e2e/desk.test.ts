@@ -12,7 +12,7 @@ journey(
     await page.getByRole("button", { name: "Open its panel" }).click();
     await expect(phone.getByRole("button", { name: "开灯" })).toBeVisible();
 
-    const power = page.getByRole("switch", { name: "Switch" });
+    const power = page.getByRole("switch", { name: "客厅灯" });
     await power.click();
     await phone.getByRole("button", { name: "关灯" }).tap();
     await expect(power).not.toBeChecked();
