@@ -45,7 +45,7 @@ export class Phone {
     this.screen = new Screen(mount);
     this.bundles = new BundleManager(this);
     furnish(this.world);
-    home?.(this.world.home, this.world);
+    runInAction(() => home?.(this.world.home, this.world));
     this.world.onReport = (device, properties) => {
       if (device.canBeReachedByCloud) this.hear(() => propertiesPush(device, properties));
       if (device.canBeReachedByMesh && this.state.mesh) this.later(() => this.raise(meshReport(device, properties)));

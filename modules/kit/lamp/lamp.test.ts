@@ -1,41 +1,215 @@
 import { startPhone } from "../../../simulator/driver";
+import type { Device } from "../../../simulator/home/Device";
+import { hsvTo16StringToInt } from "../light/hsv";
 
-const openLamp = async (...options: Parameters<typeof startPhone>) => {
-  const phone = await startPhone(...options);
-  const lamp = phone.home.device("客厅灯");
-  await phone.open("SingleLamp", { iotId: lamp.iotId });
-  return { phone, lamp };
+type Options = NonNullable<Parameters<typeof startPhone>[0]>;
+
+const openLamp = async (name: string, options?: Options) => {
+  const phone = await startPhone(options);
+  const lamp = phone.home.device(name);
+  const written = () => phone.requests("PUT /v1/dc/setDeviceProperty/:iotId").flatMap(({ body }) => body as object[]);
+  await phone.open("mine"); // the first bundle never closes
+  await phone.open(lamp.product.bundle as "RGBLamp", { iotId: lamp.iotId });
+  return { phone, lamp, written };
 };
+/** Only the phone's own mesh gets there. */
+const offline = (name: string): Options => ({ home: (home) => void (home.device(name).online = false) });
+const on = (name: string, properties = {}): Options => ({
+  home: (home) => void home.device(name).properties.merge({ PowerSwitch: 1, ...properties }),
+});
+const light = (lamp: Device, ...identifiers: string[]) => identifiers.map((one) => lamp.properties.get(one));
 
-test("a tap switches the lamp through the cloud, and the panel follows what the lamp reports", async () => {
-  const { phone, lamp } = await openLamp();
-  await phone.tap("开灯");
-  expect(phone.requests("PUT /v1/dc/setDeviceProperty/:iotId")[0]).toMatchObject({
-    params: { iotId: lamp.iotId },
-    body: [{ identifier: "PowerSwitch", value: 1 }],
+describe("power", () => {
+  test("a tap switches the lamp through the cloud, and the panel follows what the lamp reports", async () => {
+    const { phone, lamp, written } = await openLamp("客厅灯");
+    await phone.tap("开灯");
+    expect(written()).toEqual([{ identifier: "PowerSwitch", value: 1 }]);
+    expect(light(lamp, "PowerSwitch")).toEqual([1]);
+    expect(phone.sees("关灯")).toBe(true);
+
+    lamp.report({ PowerSwitch: 0 }); // somebody presses the switch on the wall
+    await phone.pass(100);
+    expect(phone.sees("开灯")).toBe(true);
   });
-  expect(lamp.properties.get("PowerSwitch")).toBe(1);
-  expect(phone.sees("关灯")).toBe(true);
 
-  lamp.report({ PowerSwitch: 0 }); // somebody presses the switch on the wall
+  test("a lamp that the cloud can't reach is switched over the phone's own mesh", async () => {
+    const { phone, lamp } = await openLamp("客厅灯", offline("客厅灯"));
+    expect(phone.sees("设备连接中")).toBe(true);
+    await phone.pass(1000);
+    expect(phone.sees("设备连接中")).toBe(false);
+
+    await phone.tap("开灯");
+    expect(phone.calls("Qvmesh.setDeviceProperties")).toEqual([[lamp.deviceName, { PowerSwitch: 1 }]]);
+    expect(phone.sees("关灯")).toBe(true);
+
+    lamp.report({ PowerSwitch: 0 });
+    await phone.pass(100);
+    expect(phone.sees("开灯")).toBe(true);
+  });
+
+  test("it shows at once, and is taken back when the lamp refuses", async () => {
+    const { phone } = await openLamp("客厅灯");
+    phone.answer("PUT /v1/dc/setDeviceProperty/:iotId", { code: 9201, message: "设备离线" });
+    const held = phone.hold("PUT /v1/dc/setDeviceProperty/:iotId");
+    await phone.tap("开灯");
+    expect(phone.sees("关灯")).toBe(true);
+    held.release();
+    await phone.pass(100);
+    expect(phone.sees("开灯")).toBe(true);
+  });
+
+  test("the plug is pulled: the panel says that the device isn't connected", async () => {
+    const { phone, lamp } = await openLamp("客厅灯");
+    lamp.setPower(false);
+    await phone.pass(100);
+    expect(phone.sees("设备未连接")).toBe(true);
+  });
+});
+
+test("a light group gets one message for all its lamps, and any of them tells its state", async () => {
+  const { phone, lamp: group } = await openLamp("氛围灯组", {
+    home: (home) => {
+      for (const name of ["氛围灯组", "电视灯带", "床头灯带"]) home.device(name).online = false;
+      home.device("电视灯带").properties.set("PowerSwitch", 0);
+    },
+  });
+  await phone.pass(1000);
+  expect(phone.calls("Qvmesh.getGroupMessage")).toEqual([["", Number(group.deviceName), { LampGroupState: 0 }]]);
+  await phone.tap("开灯");
+  expect(phone.calls("Qvmesh.sendGroupMessage")).toEqual([["", Number(group.deviceName), { PowerSwitch: 1 }]]);
+  expect(["电视灯带", "床头灯带"].flatMap((name) => light(phone.home.device(name), "PowerSwitch"))).toEqual([1, 1]);
+
+  phone.raise({
+    event: "qv_mesh_event",
+    type: "",
+    message: {
+      type: "propertie",
+      mac: "A1:B2:C3:D4:E5:F6",
+      result: { LampGroupState: { GroupAddress: [{ address: Number(group.deviceName) }], State: 0 } },
+    },
+  });
   await phone.pass(100);
   expect(phone.sees("开灯")).toBe(true);
 });
 
-test("a lamp that the cloud can't reach is switched over the phone's own mesh", async () => {
-  const { phone, lamp } = await openLamp({ home: (home) => void (home.device("客厅灯").online = false) });
-  expect(phone.sees("设备连接中")).toBe(true);
-  await phone.pass(1000);
-  expect(phone.sees("设备连接中")).toBe(false);
+describe("what the lamp reports", () => {
+  test("brightness and colour come in bursts: five seconds after the first, the last one counts", async () => {
+    const { phone, lamp } = await openLamp("客厅灯", on("客厅灯"));
+    lamp.report({ BrightValue: 300 });
+    await phone.pass(2000);
+    lamp.report({ BrightValue: 900 });
+    await phone.pass(2900);
+    expect(phone.value("亮度")).toBe(60);
+    await phone.pass(200);
+    expect(phone.value("亮度")).toBe(90);
+  });
 
-  await phone.tap("开灯");
-  expect(phone.calls("Qvmesh.setDeviceProperties")).toEqual([[lamp.deviceName, { PowerSwitch: 1 }]]);
-  expect(phone.sees("关灯")).toBe(true);
+  test("old news never undoes what a finger has set", async () => {
+    const { phone, lamp } = await openLamp("客厅灯", on("客厅灯"));
+    lamp.report({ BrightValue: 300 });
+    const answer = phone.hold("PUT /v1/dc/setDeviceProperty/:iotId");
+    await phone.set("亮度", 80);
+    await phone.pass(6000);
+    expect(phone.value("亮度")).toBe(80);
+    answer.release();
+    await phone.pass(6000);
+    expect([phone.value("亮度"), ...light(lamp, "BrightValue")]).toEqual([80, 800]);
+  });
+
+  test("nor does it reach the next lamp", async () => {
+    const { phone, lamp } = await openLamp("客厅灯", on("客厅灯"));
+    lamp.report({ BrightValue: 300 });
+    await phone.pass(1000);
+    await phone.tap("返回");
+    const next = phone.home.device("儿童房吊灯");
+    await phone.open("SingleLamp", { iotId: next.iotId });
+    await phone.pass(5000);
+    expect(phone.value("亮度")).toBe(35);
+  });
+
+  test("once the phone is linked, the lamp is asked for one property at a time", async () => {
+    const { phone } = await openLamp("床头灯带", offline("床头灯带"));
+    await phone.pass(1000);
+    const asked = phone.calls("Qvmesh.getDeviceProperties").map(([, query]) => Object.keys(query as object)[0]);
+    expect(asked.join()).toBe(
+      "PowerSwitch,ColorMode,ColorHSV,BrightValue,AbsCtValue,ThreeDimmerEnable,PowerSwitchSave,OnRampTime,OffRampTime",
+    );
+  });
 });
 
-test("the plug is pulled: the panel says that the device isn't connected", async () => {
-  const { phone, lamp } = await openLamp();
-  lamp.setPower(false);
-  await phone.pass(100);
-  expect(phone.sees("设备未连接")).toBe(true);
+describe("light modes", () => {
+  const dusk = { id: "dusk", name: "黄昏", colorTemperature: 3700, brightness: 0.25 };
+  const withDusk: Options = {
+    home: (home) => {
+      for (const name of ["客厅灯", "电视灯带"]) {
+        home.device(name).properties.set("PowerSwitch", 1);
+        home.device(name).savedLights.push(dusk, { id: "sea", name: "海", rgbValue: "00c85032" });
+      }
+    },
+  };
+
+  test("a built-in one sets the lamp, and its tile shows that it shines", async () => {
+    const { phone, lamp, written } = await openLamp("客厅灯", on("客厅灯"));
+    await phone.tap("阅读");
+    expect(written()).toEqual([{ identifier: "Lighting", value: 2 }]);
+    expect(light(lamp, "BrightValue")).toEqual([800]);
+    expect([phone.value("亮度"), phone.toasts]).toEqual([80, ["执行成功"]]);
+  });
+
+  test("a saved one is written in the lamp's own scales", async () => {
+    const { phone, written } = await openLamp("客厅灯", withDusk);
+    expect(phone.sees("海")).toBe(false); // a colour is nothing for a white lamp
+    await phone.tap("黄昏");
+    expect(written()).toEqual([
+      { identifier: "ColorTemperature", value: 259 },
+      { identifier: "BrightValue", value: 250 },
+    ]);
+    expect(phone.value("色温")).toBe(26);
+  });
+
+  test("a colour lamp takes kelvin and colours", async () => {
+    const { phone, lamp, written } = await openLamp("电视灯带", withDusk);
+    await phone.tap("海");
+    await phone.pass(1000);
+    await phone.tap("黄昏");
+    expect(written()).toEqual([
+      { identifier: "ColorHSV", value: hsvTo16StringToInt({ h: 200, s: 80, v: 50 }) },
+      { identifier: "AbsCtValue", value: 3700 },
+      { identifier: "BrightValue", value: 250 },
+    ]);
+    expect(light(lamp, "ColorMode")).toEqual([0]);
+  });
+
+  test("of quick taps on a colour lamp the first and the last run, but not on the next lamp", async () => {
+    const { phone, written } = await openLamp("电视灯带", withDusk);
+    for (const name of ["阅读", "温馨", "观影"]) await phone.tap(name);
+    await phone.pass(800);
+    expect(written()).toEqual([2, 4].map((value) => ({ identifier: "Lighting", value })));
+    await phone.pass(800);
+    await phone.tap("阅读");
+    await phone.tap("温馨");
+    await phone.tap("返回");
+    await phone.open("RGBLamp", { iotId: phone.home.device("床头灯带").iotId });
+    await phone.pass(2000);
+    expect(written()).toHaveLength(3);
+  });
+
+  test("a lamp that is off runs none", async () => {
+    const { phone, written } = await openLamp("客厅灯");
+    await phone.tap("阅读");
+    expect(written()).toEqual([]);
+  });
+});
+
+test("a light that makes no sense leaves the panel as it is", async () => {
+  const { phone, written } = await openLamp("电视灯带", {
+    home: (home) => {
+      const lamp = home.device("电视灯带");
+      lamp.properties.merge({ PowerSwitch: 1, ColorMode: 1, ColorHSV: 2 ** 32 });
+      lamp.savedLights.push({ id: "broken", name: "坏了", rgbValue: "12" });
+    },
+  });
+  expect(phone.value("亮度")).toBe(100);
+  await phone.tap("坏了");
+  expect([written(), phone.toasts]).toEqual([[], []]);
 });
