@@ -95,10 +95,10 @@ export abstract class LampStore extends BaseMeshDeviceDetailStore {
 
   /** Tells the lamp, and takes over what it accepts. Brightness and colour are the caller's to keep. */
   sendCmd<Key extends keyof LampCommands>(key: Key, value: LampCommands[Key]): Promise<void> {
-    return this.commands[key](value);
+    return this.senders[key](value);
   }
 
-  private readonly commands: { [Key in keyof LampCommands]: (value: LampCommands[Key]) => Promise<void> } = {
+  private readonly senders: { [Key in keyof LampCommands]: (value: LampCommands[Key]) => Promise<void> } = {
     PowerSwitch: (value) => this.sendPower(value),
     BrightValue: (value) => this.sendAction("BrightValue", light_perToDevice(value)),
     ColorTemperature: (value) => this.sendAction("ColorTemperature", color_perToDevice(value)),

@@ -1,0 +1,178 @@
+import { action } from "mobx";
+import * as Api from "../../base/cloud/Api";
+import type { DevicePurposeInfo } from "../../base/cloud/records";
+import type { ThingPropertyMap, ThingValue } from "../../base/host/types";
+import type { MeshPropertyReport, MqttPropertyReport } from "../../base/notice/messages";
+import { getByMesh, getGroupMessage } from "../../base/plugin/meshCommands";
+import { Burst } from "../../base/util/Burst";
+import { sameDevice } from "../../base/util/sameDevice";
+import { int10ToHsv } from "../light/hsv";
+import type { BuiltInMode } from "../light/modes";
+import { color_absToPer, color_deviceToPer, light_deviceToPer } from "../light/scales";
+import type { LampDefinition } from "./definition";
+import { LampLightStore } from "./LampLightStore";
+
+interface LampRecord extends DevicePurposeInfo {
+  isLightGroup?: boolean;
+  singleLightGroup?: boolean;
+  thousandthAdjust?: boolean;
+}
+
+interface LampGroupState {
+  GroupAddress?: { address: number | string }[];
+  State?: number;
+}
+
+/** Read in this order, after the light. */
+const SETTINGS = ["ThreeDimmerEnable", "PowerSwitchSave", "OnRampTime", "OffRampTime"];
+
+/** A lamp that fades tells its light all the way. */
+const BURST_MS = 5000;
+
+/** Follows the lamp: its record when the panel opens, its answers over the mesh, its reports by mesh and cloud. */
+export abstract class LampSyncStore extends LampLightStore {
+  /** A group's state comes from any of its lamps. */
+  readonly GETALLMESHNOTICE = true;
+
+  /** The properties that make the light. */
+  private readonly lightProperties: string[];
+  private readonly pushes: Map<string, Burst<ThingValue>>;
+  /** What each command that waits for its answer changes. */
+  private readonly commands: string[][] = [];
+
+  constructor(definition: LampDefinition) {
+    super(definition);
+    const { hasColor, temperature } = definition;
+    this.lightProperties = [...(hasColor ? ["ColorMode", "ColorHSV"] : []), "BrightValue", temperature];
+    this.pushes = new Map(
+      this.lightProperties
+        .filter((identifier) => identifier !== "ColorMode")
+        .map((identifier) => [identifier, new Burst((value) => this.take(identifier, value), BURST_MS)]),
+    );
+  }
+
+  protected override dealMeshChildrenApiSuccessData(record: LampRecord): void {
+    const { properties } = record;
+    this.takeRecord(record);
+    for (const identifier of [record.elementId, ...this.lightProperties, ...SETTINGS])
+      this.take(identifier, properties[identifier]);
+    void this.getFaults();
+  }
+
+  @action private takeRecord({ properties, ...record }: LampRecord): void {
+    this.wishedPower = undefined;
+    this.cctLowerLimit = Math.trunc(Number(properties.cctLowerLimit)) || this.definition.COLOR_MIN;
+    this.cctUpperLimit = Math.trunc(Number(properties.cctUpperLimit)) || this.definition.COLOR_MAX;
+    this.thousandthAdjust = record.thousandthAdjust === true;
+    this.singleLightGroup = record.singleLightGroup === true;
+    this.lightScene = (properties.lightModels ?? []) as unknown as BuiltInMode[];
+    this.setIsLightGroup(record.isLightGroup === true);
+  }
+
+  /** One property, whichever road it came by; a missing one counts as 0. */
+  @action private take(identifier: string, value?: ThingValue): void {
+    const number = Number(value) || 0;
+    switch (identifier) {
+      case this.elementId:
+        return this.setPowerSwitch(number);
+      case "ColorMode":
+        this.isRGBMode = number !== 0;
+        this.isShowRGBMode = this.isRGBMode;
+        return;
+      case "ColorHSV":
+        this.hsvColor = int10ToHsv(number) ?? this.hsvColor;
+        this.initHsvColor = this.hsvColor;
+        return;
+      case "BrightValue":
+        this.lightPer = light_deviceToPer(number);
+        this.initLightPer = this.lightPer;
+        return;
+      case "AbsCtValue":
+      case "ColorTemperature":
+        this.colorPer = value === undefined ? 0 : this.temperatureOf(number);
+        this.initColorPer = this.colorPer;
+        return;
+      case "OnRampTime":
+        return this.setOnRampTime(number);
+      case "OffRampTime":
+        return this.setOffRampTime(number);
+      case "ThreeDimmerEnable":
+        return this.setThreeDimmerEnable(number);
+      case "PowerSwitchSave":
+        return this.setPowerSwitchSave(number);
+    }
+  }
+
+  private temperatureOf(value: number): number {
+    return this.definition.temperature === "AbsCtValue"
+      ? color_absToPer(value, this.kelvinRange)
+      : color_deviceToPer(value);
+  }
+
+  protected override onMeshChildrenConnectSuccessNotice(): void {
+    if (this.isLightGroup) getGroupMessage(this.deviceName);
+    else void this.readLamp();
+  }
+
+  /** A lamp answers for one property at a time. */
+  private async readLamp(): Promise<void> {
+    const { visit, deviceName } = this;
+    for (const identifier of [this.elementId, ...this.lightProperties, ...SETTINGS]) {
+      const value = await getByMesh(deviceName, identifier);
+      if (visit.over) return;
+      if (value !== undefined && !this.isChanging(identifier)) this.take(identifier, value);
+    }
+  }
+
+  protected override onMeshChildrenPropertiesNotice({ mac, result }: MeshPropertyReport): void {
+    if (this.isLightGroup) {
+      const { GroupAddress = [], State } = (result.LampGroupState ?? {}) as unknown as LampGroupState;
+      const isOwn = GroupAddress.some(({ address }) => Number(address) === Number(this.deviceName));
+      if (isOwn) this.setPowerSwitch(State ? 1 : 0);
+    } else if (this.elementId in result && sameDevice(mac, this.deviceName)) {
+      this.setPowerSwitch(result[this.elementId]);
+    }
+  }
+
+  protected override onMeshMqttChildrenPropertiesNotice({ items }: MqttPropertyReport): void {
+    for (const [identifier, item] of Object.entries(items)) {
+      if (!item) continue;
+      if (identifier === this.elementId) this.setPowerSwitch(item.value);
+      else if (!this.isChanging(identifier) && !this.isEcho(identifier, item.value))
+        this.pushes.get(identifier)?.add(item.value);
+    }
+  }
+
+  /** Kelvin are told to the lamp in whole hundreds: what comes back is a little beside what the finger set. */
+  private isEcho(identifier: string, value: ThingValue): boolean {
+    return identifier === "AbsCtValue" && Math.abs(this.temperatureOf(Number(value)) - this.colorPer) <= 0.01;
+  }
+
+  /** What the lamp said before a command is old: no control jumps back to it, and none follows it until the answer is in. */
+  protected override async write(properties: ThingPropertyMap) {
+    const changed = "Lighting" in properties ? this.lightProperties : Object.keys(properties);
+    for (const identifier of changed) this.pushes.get(identifier)?.cancel();
+    this.commands.push(changed);
+    try {
+      return await super.write(properties);
+    } finally {
+      this.commands.splice(this.commands.indexOf(changed), 1);
+    }
+  }
+
+  private isChanging(identifier: string): boolean {
+    return this.commands.some((changed) => changed.includes(identifier));
+  }
+
+  /** Without them a fault has no words. */
+  private async getFaults(): Promise<void> {
+    const { visit } = this;
+    const reply = await Api.getFaults().catch(() => undefined);
+    if (reply && !visit.over) this.faults = reply.result ?? [];
+  }
+
+  @action override clearData(): void {
+    super.clearData();
+    for (const push of this.pushes.values()) push.cancel();
+  }
+}
