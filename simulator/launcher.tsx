@@ -1,5 +1,6 @@
 import { AppRegistry } from "react-native";
 import { BUNDLE_NAMES, type BundleName } from "../modules/base/constant/bundleNames";
+import { cardsOf } from "./cloud/homes";
 import type { Device } from "./home/Device";
 import type { Phone } from "./phone/Phone";
 
@@ -29,18 +30,12 @@ export function readAddress(address: string): Target {
   return { name: name || undefined, page, params };
 }
 
-/** A device's panel, as its card in the app opens it. */
-export const panelOf = (device: Device): Target => ({
-  name: device.product.bundle,
-  params: {
-    iotId: device.iotId,
-    productKey: device.product.productKey,
-    globalProductId: device.product.globalProductId,
-    elementIdentifier: device.element().id,
-    isOwner: device.home.role === 0 ? 1 : 0,
-    netType: device.product.netType,
-  },
-});
+/** A device's panel, as its card in the app opens it; of several cards, the first. */
+export function panelOf(device: Device): Target {
+  const { iotId, product, elementIdentifier, isOwner, deviceEntity } = cardsOf(device)[0]!.card;
+  const { skipConfig, ...kind } = product;
+  return { name: skipConfig, params: { iotId, ...kind, elementIdentifier, isOwner, deviceEntity } };
+}
 
 /** Opens what an address names, also a device by its name; without any, the app as its user finds it. */
 export async function launch(phone: Phone, address: string): Promise<void> {

@@ -44,7 +44,8 @@ export const homes: Area = {
   },
 };
 
-function cardsOf(device: Device) {
+/** The device's own card first, if it has one, then those of its elements. */
+export function cardsOf(device: Device) {
   const { cards } = device.product;
   const element = device.element();
   const whole = { ...element, name: device.nickName };
