@@ -27,7 +27,10 @@ function fillGaps(phone: Phone): void {
   };
   // The system's back key. An open modal window of the program hears it first, and lets it go no further.
   window.addEventListener("keyup", ({ key }) => {
-    if (key === "Escape") [...listeners].reverse().some((listener) => listener({} as never));
+    if (key !== "Escape") return;
+    const { dialog } = phone;
+    if (dialog?.kind === "sheet") phone.screen.dismiss(dialog);
+    if (!dialog) [...listeners].reverse().some((listener) => listener({} as never));
   });
   Alert.alert = (title, message = "", buttons = [{ text: "确定" }]) => {
     const shown = buttons.map(({ text = "", onPress }) => ({ text, press: () => onPress?.() }));
