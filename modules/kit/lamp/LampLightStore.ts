@@ -30,18 +30,11 @@ export abstract class LampLightStore extends LampStore {
   /** The panel shows the colour wheel. The lamp itself changes with the next colour or brightness. */
   @observable accessor isShowRGBMode = false;
 
-  // The light, each value with the place of its control. A finger on the wheel changes the light alone: the thumb stays.
-
   /** `v` is the brightness of the colour. */
   @observableRef accessor hsvColor = WHITE;
-  @observableRef accessor initHsvColor = WHITE;
   @observable accessor lightPer = 0;
-  @observable accessor initLightPer = 0;
   /** 0 is `cctLowerLimit`, 1 is `cctUpperLimit`. */
   @observable accessor colorPer = 0;
-  @observable accessor initColorPer = 0;
-  /** Grows with each light mode that runs: the controls then go to their places, also where these are the same as before. */
-  @observable accessor placement = 0;
 
   @observableRef accessor lightScene: BuiltInMode[] = [];
   @observableRef accessor customModals: CustomModal[] = [];
@@ -70,14 +63,11 @@ export abstract class LampLightStore extends LampStore {
       this.hsvColor = { h, s, v: this.hsvColor.v };
       return this.sendCmd("ColorHSV", hsvTo16StringToInt(this.hsvColor));
     }
-    this.colorPer = hToProgress(h, this.kelvinRange);
-    return this.sendCmd(this.definition.temperature, this.colorPer);
+    return this.onTemperature(hToProgress(h, this.kelvinRange));
   }
 
-  /** The colour temperature of a lamp without colour wheel. */
   @action onTemperature(progress: number): Promise<void> {
     this.colorPer = progress;
-    this.initColorPer = progress;
     return this.sendCmd(this.definition.temperature, progress);
   }
 
@@ -102,7 +92,6 @@ export abstract class LampLightStore extends LampStore {
   @action private nudgeLight(step: number): Promise<void> | undefined {
     if (this.isRGBMode) return undefined;
     this.lightPer = roundTo(this.lightPer + step, 3);
-    this.initLightPer = this.lightPer;
     return this.sendCmd("BrightValue", this.lightPer);
   }
 
@@ -112,7 +101,6 @@ export abstract class LampLightStore extends LampStore {
 
   @action protected setLight(progress: number): void {
     this.lightPer = progress;
-    this.initLightPer = progress;
     this.hsvColor = { ...this.hsvColor, v: percent(progress) };
   }
 
@@ -169,8 +157,6 @@ export abstract class LampLightStore extends LampStore {
     this.isShowRGBMode = false;
     this.setLight(brightness);
     this.colorPer = controlColorToPer(kelvin, this.kelvinRange);
-    this.initColorPer = this.colorPer;
-    this.placement += 1;
   }
 
   @action private placeColor(color: Hsv): void {
@@ -178,8 +164,6 @@ export abstract class LampLightStore extends LampStore {
     this.isShowRGBMode = true;
     this.setLight(color.v / 100);
     this.hsvColor = color;
-    this.initHsvColor = color;
-    this.placement += 1;
   }
 
   /** Finds the mode that shines now. */
@@ -201,11 +185,8 @@ export abstract class LampLightStore extends LampStore {
     this.isRGBMode = false;
     this.isShowRGBMode = false;
     this.hsvColor = WHITE;
-    this.initHsvColor = WHITE;
     this.lightPer = 0;
-    this.initLightPer = 0;
     this.colorPer = 0;
-    this.initColorPer = 0;
     this.lightScene = [];
     this.customModals = [];
     this.lightModeId = undefined;

@@ -81,16 +81,13 @@ export abstract class LampSyncStore extends LampLightStore {
         return;
       case "ColorHSV":
         this.hsvColor = int10ToHsv(number) ?? this.hsvColor;
-        this.initHsvColor = this.hsvColor;
         return;
       case "BrightValue":
         this.lightPer = light_deviceToPer(number);
-        this.initLightPer = this.lightPer;
         return;
       case "AbsCtValue":
       case "ColorTemperature":
         this.colorPer = value === undefined ? 0 : this.temperatureOf(number);
-        this.initColorPer = this.colorPer;
         return;
       case "OnRampTime":
         return this.setOnRampTime(number);

@@ -35,7 +35,7 @@ export const Brightness = observer(function Brightness({ lamp }: { lamp: LampDet
     <View style={styles.card}>
       <LightSlider
         enabled={lamp.isOn}
-        initProgress={ofColor ? lamp.hsvColor.v / 100 : lamp.initLightPer}
+        initProgress={ofColor ? lamp.hsvColor.v / 100 : lamp.lightPer}
         step={isFine ? THOU_SLIDER_LIGHT : SLIDER_LIGHT}
         renderTop={readOut}
         onStart={start}

@@ -11,7 +11,7 @@ export const PlainLight = observer(function PlainLight({ lamp }: { lamp: LampDet
     <>
       <ColorCircle
         enable={lamp.isOn}
-        initProgress={lamp.initColorPer}
+        initProgress={lamp.colorPer}
         step={getColorStep(lamp.kelvinRange)}
         onStart={() => lamp.setCanScroll(false)}
         onEnd={(progress) => {
