@@ -22,19 +22,24 @@ function describe(reported: ThingPropertyMap) {
 }
 
 /** `globalProductId` tells the kinds apart; the first property is the element's own. */
-const sensor = (name: string, picture: string, globalProductId: string, properties: ThingPropertyMap): Product => ({
-  name,
-  model: `SE-${globalProductId}`,
-  productKey: `a1Sensor${globalProductId}`,
-  globalProductId,
-  bundle: "Sensor",
-  netType: "mesh",
-  isLowPower: "BatteryPercent" in properties,
-  elements: [Object.keys(properties)[0]!],
-  properties,
-  pictures: still(picture),
-  describe,
-});
+function sensor(name: string, picture: string, globalProductId: string, properties: ThingPropertyMap): Product {
+  const own = Object.keys(properties)[0]!;
+  const trigger = (device: Device) => device.report({ [own]: device.properties.get(own) === 1 ? 0 : 1 });
+  return {
+    name,
+    model: `SE-${globalProductId}`,
+    productKey: `a1Sensor${globalProductId}`,
+    globalProductId,
+    bundle: "Sensor",
+    netType: "mesh",
+    isLowPower: "BatteryPercent" in properties,
+    elements: [own],
+    properties,
+    pictures: still(picture),
+    describe,
+    levers: own in NEWS ? [{ name: "Trigger", pull: trigger }] : [],
+  };
+}
 
 /** Stops its noise for good: the simulated air is clean again. */
 const silence = (property: string) => ({
@@ -55,6 +60,7 @@ export const smokeSensor: Product = {
 export const sosButton: Product = {
   ...sensor("SOS按钮", "sensor-sos", "65", { BatteryPercent: 15 }),
   elements: ["SOS"],
+  levers: [{ name: "Press", pull: (device) => device.raise("SOS", { StatusCode: 1 }) }],
 };
 export const motionSensor = sensor("人体传感器", "sensor-motion", "66", { HumanActivity: 0, BatteryPercent: 67 });
 export const climateSensor = sensor("温湿度传感器", "sensor-climate", "67", {
