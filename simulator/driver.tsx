@@ -5,7 +5,7 @@ import { DeviceEventEmitter, Modal, Platform } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
 import type { ReactTestInstance } from "react-test-renderer";
 import type { BundleName } from "../modules/base/constant/bundleNames";
-import { slide } from "./finger";
+import { type Color, pick, slide } from "./finger";
 import { Phone, type PhoneOptions } from "./phone/Phone";
 
 interface StartOptions extends PhoneOptions {
@@ -76,7 +76,7 @@ class TestPhone extends Phone {
     await this.pass(MOMENT);
   }
 
-  set(target: string, value: number): Promise<void> {
+  set(target: string, value: number | Color): Promise<void> {
     return this.frontScreen.set(target, value);
   }
 
@@ -132,9 +132,16 @@ class Scope {
     await this.phone.pass(MOMENT);
   }
 
-  /** Leads a finger over a slider or ring until it shows the value; turns a wheel to an entry, counted from 0. */
-  async set(target: string, value: number): Promise<void> {
+  /**
+   * Leads a finger over a slider or ring until it shows the value; touches the colour wheel at a colour; turns a wheel of
+   * entries to one, counted from 0.
+   */
+  async set(target: string, value: number | Color): Promise<void> {
     const control = this.control(target);
+    if (typeof value === "object") {
+      pick(control, value);
+      return this.phone.pass(MOMENT);
+    }
     const isWheel = control.props["aria-valuetext"] !== undefined;
     if (!isWheel && control.findAllByType(GestureDetector).length > 0) slide(control, value);
     for (let before = this.value(target); before !== value; before = this.value(target)) {

@@ -2,11 +2,16 @@ import { act } from "@testing-library/react-native";
 import { DeviceEventEmitter, type DimensionValue, StyleSheet, type ViewStyle } from "react-native";
 import { GestureDetector, type GestureType, State } from "react-native-gesture-handler";
 import type { ReactTestInstance } from "react-test-renderer";
+import type { Hsv } from "../modules/kit/light/hsv";
+import { pointOfColor } from "../modules/kit/light/wheel";
 
 interface Point {
   x: number;
   y: number;
 }
+
+/** Hue and saturation. */
+export type Color = Pick<Hsv, "h" | "s">;
 
 const styleOf = (view: { props: { style?: ViewStyle } }) => StyleSheet.flatten(view.props.style) ?? {};
 const units = (length?: DimensionValue) => (typeof length === "number" ? length : 0);
@@ -63,4 +68,9 @@ export function slide(control: ReactTestInstance, value: number) {
     finger.move({ x, y });
   }
   finger.lift();
+}
+
+/** Tests only: touches a colour wheel at a colour. */
+export function pick(wheel: ReactTestInstance, color: Color) {
+  touch(wheel, pointOfColor({ ...color, v: 100 }, units(styleOf(wheel).width) / 2)).lift();
 }

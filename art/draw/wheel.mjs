@@ -23,6 +23,16 @@ export const colorRing = (size, hole = HOLE) =>
     "conic-gradient(red, yellow, lime, cyan, blue, magenta, red)",
   );
 
+/** Degrees around top and bottom within which the slope of the colours levels out: where two slopes met, the eye saw a ray. */
+const LEVEL = 12;
+const soften = (angle) => (angle < LEVEL ? (angle ** 2 / LEVEL + LEVEL) / 2 : angle);
+
 /** Warm at the top, cold at the bottom. */
-export const whiteRing = (size, hole = HOLE, [warm, middle, cold] = wheel.whites) =>
-  ring(size, hole, `conic-gradient(${warm}, ${middle}, ${cold}, ${middle}, ${warm})`);
+export function whiteRing(size, hole = HOLE, [warm, middle, cold] = wheel.whites) {
+  const at = (angle) =>
+    angle > 90
+      ? `color-mix(in srgb, ${cold}, ${middle} ${soften(180 - angle) / 0.9}%)`
+      : `color-mix(in srgb, ${warm}, ${middle} ${soften(angle) / 0.9}%)`;
+  const angles = Array.from({ length: 121 }, (_, i) => 3 * i);
+  return ring(size, hole, `conic-gradient(${angles.map((angle) => at(Math.min(angle, 360 - angle))).join(", ")})`);
+}

@@ -3,6 +3,7 @@ import { Buttons } from "./buttons";
 import { Cards } from "./cards";
 import { Carousels } from "./carousel";
 import { Inputs } from "./inputs";
+import { Light } from "./light";
 import { Pickers } from "./pickers";
 import { Rows } from "./rows";
 import { Choosers } from "./choosers";
@@ -21,6 +22,7 @@ export const families: Readonly<Record<string, React.ComponentType>> = {
   pickers: Pickers,
   status: Status,
   touch: Touch,
+  light: Light,
   carousel: Carousels,
   choosers: Choosers,
   video: Video,

@@ -65,3 +65,7 @@ export function rgb2Hsv(color: Rgb): Hsv {
 
 export const hsv2Hex = (color: Hsv): string => rgbToHex(hsv2Rgb(color));
 export const hex2Hsv = (color: string): Hsv => rgb2Hsv(hexToRgb(color));
+
+/** `color` may be text: "#" and three or six hexadecimal digits. */
+export const toHsv = (color: Hsv | string): Hsv =>
+  typeof color === "string" ? hex2Hsv(color.replace(/^#(.)(.)(.)$/, "#$1$1$2$2$3$3")) : color;

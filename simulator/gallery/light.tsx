@@ -1,0 +1,50 @@
+import * as React from "react";
+import { HSVPicker } from "../../modules/kit/light/HSVPicker";
+import { hsvOfWhite } from "../../modules/kit/light/wheelFaces";
+import { Sample } from "./Sample";
+
+const kelvinRange = { lower: 2700, upper: 5700 };
+
+export function Light() {
+  return (
+    <>
+      <Sample name="HSVPicker" start={{ color: { h: 200, s: 70, v: 100 }, isOn: true }}>
+        {({ value: { color, isOn }, set }) => (
+          <HSVPicker
+            isRGBMode
+            color={color}
+            kelvinRange={kelvinRange}
+            switchValue={isOn}
+            onSwitchPressed={() => set({ color, isOn: !isOn })}
+            onColorChangeComplete={(chosen = color) => set({ color: chosen, isOn })}
+          />
+        )}
+      </Sample>
+      <Sample name="HSVPicker, white" start={hsvOfWhite(0.25)}>
+        {({ value, set }) => (
+          <HSVPicker
+            isRGBMode={false}
+            color={value}
+            kelvinRange={kelvinRange}
+            switchValue
+            onColorChangeComplete={(chosen = value) => set(chosen)}
+          />
+        )}
+      </Sample>
+      {[true, false].map((isRGBMode) => (
+        <Sample key={String(isRGBMode)} name={`HSVPicker, ${isRGBMode ? "" : "white, "}off`}>
+          {({ say }) => (
+            <HSVPicker
+              isRGBMode={isRGBMode}
+              color="#fff"
+              kelvinRange={kelvinRange}
+              switchValue={false}
+              onSwitchPressed={say("onSwitchPressed")}
+              onColorChangeComplete={say("onColorChangeComplete")}
+            />
+          )}
+        </Sample>
+      ))}
+    </>
+  );
+}
