@@ -1,8 +1,5 @@
-import { type ColorStops, colorAt } from "../../modules/base/util/color";
 import type { Device } from "../home/Device";
-
-/** Stronger than real light, so that the difference shows in a small picture. */
-const WHITES: ColorStops = ["#ff9d3c", "#ffd685", "#8ec5ff"];
+import { lightOf } from "../home/light";
 
 /** On/off properties of a device and its elements. */
 export const powerIds = ({ properties }: Device) =>
@@ -15,27 +12,18 @@ const isAlarmed = ({ properties, product }: Device) =>
 
 /** How far a device is on, up or open, 0 to 1. */
 export function level(device: Device): number {
-  const read = (id: string) => device.properties.get(id);
-  if (!device.hasPower) return 0;
+  const { hasPower, properties } = device;
+  if (!hasPower) return 0;
   if (isAlarmed(device)) return 1;
-  if (read("CurtainPosition") !== undefined) return Number(read("CurtainPosition")) / 100;
-  if (!powerIds(device).some((id) => read(id) === 1)) return 0;
-  const bright = read("BrightValue") ?? read("BrightValue_1");
-  return bright === undefined ? 1 : 0.35 + (0.65 * Number(bright)) / 1000;
+  const opening = properties.get("CurtainPosition");
+  if (opening !== undefined) return Number(opening) / 100;
+  const { brightness = 1 } = lightOf(device) ?? {};
+  // a lamp turned low is still plainly on
+  return brightness > 0 && powerIds(device).some((id) => properties.get(id) === 1) ? 0.35 + 0.65 * brightness : 0;
 }
 
 /** The colour in which a lamp shines, or an alarm; nothing else does. */
-export function light(device: Device): string | undefined {
-  const { properties } = device;
-  if (isAlarmed(device)) return ALARM;
-  const packed = properties.get("ColorHSV");
-  if (properties.get("ColorMode") === 1 && packed !== undefined) {
-    const [hue, saturation] = [Number(packed) >> 16, (Number(packed) >> 8) & 255];
-    return `hsl(${hue} 100% ${100 - saturation / 2}%)`;
-  }
-  const temperature = properties.get("ColorTemperature") ?? properties.get("ColorTemperature_1");
-  return temperature === undefined ? undefined : colorAt(WHITES, Number(temperature) / 1000);
-}
+export const light = (device: Device) => (isAlarmed(device) ? ALARM : lightOf(device)?.color);
 
 /** Why the phone can't reach it, if it can't. */
 export function trouble(device: Device): "unplugged" | "off the cloud" | "out of range" | "asleep" | undefined {

@@ -1,7 +1,10 @@
-import { colorAt } from "../../modules/base/util/color";
+import { type ColorStops, colorAt } from "../../modules/base/util/color";
 import { hsv2Hex, int10ToHsv } from "../../modules/kit/light/hsv";
-import { color_deviceToPer, light_deviceToPer, WHITES } from "../../modules/kit/light/scales";
+import { color_deviceToPer, light_deviceToPer } from "../../modules/kit/light/scales";
 import type { Device } from "./Device";
+
+/** From warm to cold, stronger than real light, so that the difference shows in a small picture. */
+const WHITES: ColorStops = ["#ff9d3c", "#ffd685", "#8ec5ff"];
 
 /** The light that a lamp gives: its colour for CSS, and its brightness from 0 to 1. Nothing for what is no lamp. */
 export function lightOf({ properties, hasPower, elements }: Device): { color: string; brightness: number } | undefined {
