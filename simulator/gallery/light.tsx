@@ -1,5 +1,6 @@
 import * as React from "react";
 import { HSVPicker } from "../../modules/kit/light/HSVPicker";
+import { NewColorLightBar } from "../../modules/kit/light/NewColorLightBar";
 import { hsvOfWhite } from "../../modules/kit/light/wheelFaces";
 import { Sample } from "./Sample";
 
@@ -8,6 +9,26 @@ const kelvinRange = { lower: 2700, upper: 5700 };
 export function Light() {
   return (
     <>
+      {[true, false].map((isOn) => (
+        <Sample
+          key={String(isOn)}
+          name={`NewColorLightBar${isOn ? "" : ", off"}`}
+          start={{ light: 0.65, color: 0.25, isOn }}
+        >
+          {({ value, set }) => (
+            <NewColorLightBar
+              kelvinRange={{ lower: 3000, upper: 5700 }}
+              initLight={value.light}
+              initColor={value.color}
+              switchValue={value.isOn}
+              onSwitch={() => set({ ...value, isOn: !value.isOn })}
+              onStart={() => {}}
+              onLightEnd={(light) => set({ ...value, light })}
+              onColorEnd={(color) => set({ ...value, color })}
+            />
+          )}
+        </Sample>
+      ))}
       <Sample name="HSVPicker" start={{ color: { h: 200, s: 70, v: 100 }, isOn: true }}>
         {({ value: { color, isOn }, set }) => (
           <HSVPicker

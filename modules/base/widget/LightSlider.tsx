@@ -10,13 +10,15 @@ import { type Point, TouchSurface } from "./touch/TouchSurface";
 
 export interface LightSliderProps extends ProgressControlProps {
   enabled: boolean;
+  /** While disabled, the read-out follows the owner's value too. */
+  followsWhileOff?: boolean;
   /** The finger has gone. */
   onRelease?: (progress: number) => void;
   /** The owner's read-out, above the track. */
   renderTop?: (progress: number) => React.ReactNode;
 }
 
-/** A thin track with a thumb. While disabled it shows neither thumb nor new values. */
+/** A thin track with a thumb. While disabled it shows no thumb, and no new values unless told to. */
 export class LightSlider extends ProgressControl<LightSliderProps> {
   static readonly defaultProps = { initProgress: 0, step: 0.01, enabled: true, accessibilityLabel: "亮度" };
 
@@ -27,8 +29,8 @@ export class LightSlider extends ProgressControl<LightSliderProps> {
     return this.props.enabled;
   }
 
-  protected override given({ enabled, initProgress }: LightSliderProps) {
-    return enabled ? initProgress : undefined;
+  protected override given({ enabled, followsWhileOff, initProgress }: LightSliderProps) {
+    return enabled || followsWhileOff ? initProgress : undefined;
   }
 
   protected override follow(finger: Point) {

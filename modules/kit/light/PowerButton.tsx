@@ -1,5 +1,5 @@
 import * as React from "react";
-import { Image, StyleSheet, TouchableOpacity } from "react-native";
+import { Image, StyleSheet, TouchableOpacity, View } from "react-native";
 import { colors } from "../../base/resource/colors";
 import { dimens } from "../../base/resource/dimens";
 import { images } from "./resource/images";
@@ -10,10 +10,12 @@ interface PowerButtonProps {
   /** Without it the button only shows that the light is on. */
   onPress?: () => void;
   diameter: number;
+  /** How far a finger may miss it. */
+  reach?: number;
 }
 
 /** The switch in the middle of a light control. */
-export const PowerButton = React.memo(function PowerButton({ isOn, onPress, diameter }: PowerButtonProps) {
+export const PowerButton = React.memo(function PowerButton({ isOn, onPress, diameter, reach = 0 }: PowerButtonProps) {
   return (
     <TouchableOpacity
       accessibilityRole="switch"
@@ -21,9 +23,11 @@ export const PowerButton = React.memo(function PowerButton({ isOn, onPress, diam
       aria-checked={isOn}
       disabled={!onPress}
       onPress={() => onPress?.()}
-      style={[styles.disc, { width: diameter, height: diameter, borderRadius: diameter / 2 }]}
+      style={{ padding: reach, borderRadius: diameter / 2 + reach }}
     >
-      <Image source={isOn ? images.icon_switch_on() : images.icon_switch_off()} style={styles.icon} />
+      <View style={[styles.disc, { width: diameter, height: diameter, borderRadius: diameter / 2 }]}>
+        <Image source={isOn ? images.icon_switch_on() : images.icon_switch_off()} style={styles.icon} />
+      </View>
     </TouchableOpacity>
   );
 });

@@ -13,22 +13,23 @@ export interface ProgressControlProps {
   accessibilityLabel: string;
 }
 
+interface State {
+  progress: number;
+  isHeld: boolean;
+}
+
 /**
  * A control that sets a fraction by touch: a thumb that follows the finger freely, and a value that follows in steps.
  * A kind of control says how places and fractions belong together, draws itself, and lays a `TouchSurface` over it.
  */
-export abstract class ProgressControl<Props extends ProgressControlProps> extends React.Component<
-  Props,
-  { progress: number }
-> {
-  private isHeld = false;
+export abstract class ProgressControl<Props extends ProgressControlProps> extends React.Component<Props, State> {
   /** As `state`, which changes only after the event. */
   private progress: number;
 
   constructor(props: Props) {
     super(props);
     this.progress = clampProgress(this.given(props) ?? 0);
-    this.state = { progress: this.progress };
+    this.state = { progress: this.progress, isHeld: false };
   }
 
   /** Moves the thumb under the finger and answers how far along that is; nothing where the finger has no say. */
@@ -46,7 +47,7 @@ export abstract class ProgressControl<Props extends ProgressControlProps> extend
 
   override componentDidUpdate(old: Props) {
     const given = this.given(this.props);
-    if (given === undefined || Object.is(given, this.given(old)) || this.isHeld) return;
+    if (given === undefined || Object.is(given, this.given(old)) || this.state.isHeld) return;
     this.set(given);
     this.place(this.progress);
   }
@@ -57,17 +58,19 @@ export abstract class ProgressControl<Props extends ProgressControlProps> extend
   }
 
   private readonly onTouch = (finger: Point) => {
-    this.isHeld = true;
     const reached = this.follow(finger);
     if (reached === undefined) return;
     const progress = clampProgress(toStep(reached, this.props.step));
     if (progress !== this.progress) this.set(progress);
   };
 
-  private readonly onStart = () => this.props.onStart?.();
+  private readonly onStart = () => {
+    this.setState({ isHeld: true });
+    this.props.onStart?.();
+  };
 
   private readonly onEnd = () => {
-    this.isHeld = false;
+    this.setState({ isHeld: false });
     this.report(this.progress);
   };
 

@@ -88,9 +88,9 @@ test("the owner's value is shown at once, but not taken from under a finger", ()
   expect(shown()).toBe(0.2);
 });
 
-test("a slider that is off keeps its read-out until it is on", () => {
-  const slider = (enabled: boolean, value: number) => (
-    <LightSlider enabled={enabled} initProgress={value} renderTop={readOut} />
+test("a slider that is off keeps its read-out until it is on, unless it is to follow", () => {
+  const slider = (enabled: boolean, value: number, follows = false) => (
+    <LightSlider enabled={enabled} initProgress={value} followsWhileOff={follows} renderTop={readOut} />
   );
   render(slider(false, 0.8));
   expect(shown()).toBe(0);
@@ -98,6 +98,8 @@ test("a slider that is off keeps its read-out until it is on", () => {
   expect(shown()).toBe(0.8);
   screen.rerender(slider(false, 0.3));
   expect(shown()).toBe(0.8);
+  screen.rerender(slider(false, 0.4, true));
+  expect(shown()).toBe(0.4);
 });
 
 test("a finger finds every value", () => {

@@ -1,0 +1,84 @@
+import * as React from "react";
+import { StyleSheet, View } from "react-native";
+import { dimens } from "../../base/resource/dimens";
+import { colorAt } from "../../base/util/color";
+import { LightArc, type Shades } from "./LightArc";
+import { PowerButton } from "./PowerButton";
+import { images } from "./resource/images";
+import { strings } from "./resource/strings";
+import {
+  color_perToControl,
+  COLORSTEP,
+  getColorStep,
+  type KelvinRange,
+  light_Min,
+  perToNum,
+  SLIDER_LIGHT,
+  WHITES,
+} from "./scales";
+
+interface NewColorLightBarProps {
+  /** Fractions; the colour temperature goes from warm to cold. */
+  initLight: number;
+  initColor: number;
+  kelvinRange: KelvinRange;
+  switchValue: boolean;
+  onSwitch: () => void;
+  /** A finger has come down: the page had better not scroll now. */
+  onStart: () => void;
+  /** The finger has gone. */
+  onLightEnd: (light: number) => void;
+  onColorEnd: (color: number) => void;
+}
+
+/** A circle round the switch of a white light: brightness above, colour temperature below. */
+export function NewColorLightBar(props: NewColorLightBarProps) {
+  const { kelvinRange, switchValue: isOn, onStart } = props;
+  return (
+    <View style={styles.bar}>
+      <LightArc
+        isUpper
+        accessibilityLabel={strings.brightness}
+        enabled={isOn}
+        initProgress={props.initLight}
+        step={SLIDER_LIGHT}
+        track={isOn ? white : grey}
+        filling={glow}
+        icon={images.lightSun()}
+        dotColor={() => AMBER}
+        readOut={(light) => `${perToNum(light_Min(light), SLIDER_LIGHT)}%`}
+        onStart={onStart}
+        onEnd={props.onLightEnd}
+      />
+      <LightArc
+        isUpper={false}
+        accessibilityLabel={strings.colorTemp}
+        enabled={isOn}
+        initProgress={props.initColor}
+        step={getColorStep(kelvinRange)}
+        track={whites}
+        icon={images.icon_temp()}
+        dotColor={(color) => colorAt(WHITES, color)}
+        readOut={(color) => `${color_perToControl(color, { ...kelvinRange, step: COLORSTEP })}k`}
+        onStart={onStart}
+        onEnd={props.onColorEnd}
+      />
+      <View pointerEvents="box-none" style={styles.middle}>
+        {/* a finger that just misses it would set a light */}
+        <PowerButton isOn={isOn} onPress={props.onSwitch} diameter={dimens.scale(68)} reach={dimens.scale(20)} />
+      </View>
+    </View>
+  );
+}
+
+const AMBER = "#FFAF3A";
+const white: Shades = [{ color: "white" }];
+const grey: Shades = [{ color: "#EBEBF0" }];
+const glow: Shades = [{ color: AMBER, opacity: 0 }, { color: AMBER }];
+const whites: Shades = WHITES.map((color) => ({ color }));
+
+const styles = StyleSheet.create({
+  /** The line above the circle is for the value under a finger. */
+  bar: { paddingTop: dimens.scale(24) },
+  middle: { ...StyleSheet.absoluteFill, top: dimens.scale(24), alignItems: "center", justifyContent: "center" },
+});
