@@ -10,11 +10,13 @@ journey(
     const phone = page.frameLocator("iframe");
     await page.getByRole("button", { name: "客厅灯" }).click();
     await page.getByRole("button", { name: "Open its panel" }).click();
-    await expect(phone.getByRole("button", { name: "开灯" })).toBeVisible();
+    const panel = phone.getByRole("switch", { name: "开关" });
+    await expect(panel).not.toBeChecked();
 
-    const power = page.getByRole("switch", { name: "客厅灯" });
+    const power = page.getByRole("switch", { name: "Switch", exact: true });
     await power.click();
-    await phone.getByRole("button", { name: "关灯" }).tap();
+    await expect(panel).toBeChecked();
+    await panel.tap();
     await expect(power).not.toBeChecked();
 
     await page.getByRole("switch", { name: "Plugged in" }).click();

@@ -32,7 +32,7 @@ test("when the cloud says that the login has ended, any bundle gives way to the 
   const phone = await openTabs();
   await phone.open("SingleLamp", { iotId: phone.home.device("客厅灯").iotId });
   phone.state.signedIn = false;
-  await phone.tap("开灯");
+  await phone.tap("开关");
   expect(isAtLogin(phone)).toBe(true);
   expect(phone.calls("RTNQVUtil.clearCache")).toHaveLength(1);
   await phone.back();

@@ -1,23 +1,30 @@
 import * as React from "react";
-import { Image, type ImageSourcePropType, StyleSheet, TouchableOpacity } from "react-native";
+import { Image, type ImageSourcePropType, TouchableOpacity } from "react-native";
 import { dimens } from "../resource/dimens";
 
 interface IconButtonProps {
   label: string;
   icon: ImageSourcePropType;
+  /** Of the picture, in design units. */
+  size?: number;
   onPress: () => void;
 }
 
-/** A picture of 16 units that takes a finger 14 units around it, and no more room than the picture. */
-export function IconButton({ label, icon, onPress }: IconButtonProps) {
+/** What a finger needs. */
+const REACH = 44;
+
+/** A small picture that takes a finger around it too, and no more room than the picture. */
+export function IconButton({ label, icon, size = 16, onPress }: IconButtonProps) {
+  const side = dimens.scale(size);
+  const around = Math.max(0, (REACH - side) / 2);
   return (
-    <TouchableOpacity accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={styles.reach}>
-      <Image source={icon} style={styles.icon} />
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      onPress={onPress}
+      style={{ padding: around, margin: -around }}
+    >
+      <Image source={icon} style={{ width: side, height: side }} />
     </TouchableOpacity>
   );
 }
-
-const styles = StyleSheet.create({
-  reach: { padding: 14, margin: -14 },
-  icon: { width: dimens.scale(16), height: dimens.scale(16) },
-});

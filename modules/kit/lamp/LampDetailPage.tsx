@@ -4,6 +4,7 @@ import { BaseMeshDeviceDetail } from "../../base/page/device/BaseMeshDeviceDetai
 import { CardText } from "../../base/widget/CardText";
 import type { LampDetailStore } from "./LampDetailStore";
 import { Brightness } from "./panel/Brightness";
+import { ColorLight } from "./panel/ColorLight";
 import { ModeStrip } from "./panel/ModeStrip";
 import { PlainLight } from "./panel/PlainLight";
 import { dimens, strings } from "./resource";
@@ -30,7 +31,7 @@ export class LampDetailPage extends BaseMeshDeviceDetail<LampStores, LampDetailS
     const lamp = this.initData();
     return (
       <View style={styles.panel}>
-        <PlainLight lamp={lamp} />
+        {lamp.definition.hasColor ? <ColorLight lamp={lamp} /> : <PlainLight lamp={lamp} />}
         <Brightness lamp={lamp} />
         <ModeStrip lamp={lamp} />
         {!lamp.isVisitor() && <CardText leftTitle={strings.goBindSwitch} onPressEvent={this.goBindSwitch} />}

@@ -22,14 +22,14 @@ const light = (lamp: Device, ...identifiers: string[]) => identifiers.map((one) 
 describe("power", () => {
   test("a tap switches the lamp through the cloud, and the panel follows what the lamp reports", async () => {
     const { phone, lamp, written } = await openLamp("客厅灯");
-    await phone.tap("开灯");
+    await phone.tap("开关");
     expect(written()).toEqual([{ identifier: "PowerSwitch", value: 1 }]);
     expect(light(lamp, "PowerSwitch")).toEqual([1]);
-    expect(phone.sees("关灯")).toBe(true);
+    expect(phone.value("开关")).toBe(true);
 
     lamp.report({ PowerSwitch: 0 }); // somebody presses the switch on the wall
     await phone.pass(100);
-    expect(phone.sees("开灯")).toBe(true);
+    expect(phone.value("开关")).toBe(false);
   });
 
   test("a lamp that the cloud can't reach is switched over the phone's own mesh", async () => {
@@ -38,24 +38,24 @@ describe("power", () => {
     await phone.pass(1000);
     expect(phone.sees("设备连接中")).toBe(false);
 
-    await phone.tap("开灯");
+    await phone.tap("开关");
     expect(phone.calls("Qvmesh.setDeviceProperties")).toEqual([[lamp.deviceName, { PowerSwitch: 1 }]]);
-    expect(phone.sees("关灯")).toBe(true);
+    expect(phone.value("开关")).toBe(true);
 
     lamp.report({ PowerSwitch: 0 });
     await phone.pass(100);
-    expect(phone.sees("开灯")).toBe(true);
+    expect(phone.value("开关")).toBe(false);
   });
 
   test("it shows at once, and is taken back when the lamp refuses", async () => {
     const { phone } = await openLamp("客厅灯");
     phone.answer("PUT /v1/dc/setDeviceProperty/:iotId", { code: 9201, message: "设备离线" });
     const held = phone.hold("PUT /v1/dc/setDeviceProperty/:iotId");
-    await phone.tap("开灯");
-    expect(phone.sees("关灯")).toBe(true);
+    await phone.tap("开关");
+    expect(phone.value("开关")).toBe(true);
     held.release();
     await phone.pass(100);
-    expect(phone.sees("开灯")).toBe(true);
+    expect(phone.value("开关")).toBe(false);
   });
 
   test("the plug is pulled: the panel says that the device isn't connected", async () => {
@@ -75,7 +75,7 @@ test("a light group gets one message for all its lamps, and any of them tells it
   });
   await phone.pass(1000);
   expect(phone.calls("Qvmesh.getGroupMessage")).toEqual([["", Number(group.deviceName), { LampGroupState: 0 }]]);
-  await phone.tap("开灯");
+  await phone.tap("开关");
   expect(phone.calls("Qvmesh.sendGroupMessage")).toEqual([["", Number(group.deviceName), { PowerSwitch: 1 }]]);
   expect(["电视灯带", "床头灯带"].flatMap((name) => light(phone.home.device(name), "PowerSwitch"))).toEqual([1, 1]);
 
@@ -89,7 +89,7 @@ test("a light group gets one message for all its lamps, and any of them tells it
     },
   });
   await phone.pass(100);
-  expect(phone.sees("开灯")).toBe(true);
+  expect(phone.value("开关")).toBe(false);
 });
 
 describe("what the lamp reports", () => {

@@ -1,9 +1,8 @@
 import { observer } from "mobx-react";
-import { BigButton } from "../../../base/widget/BigButton";
 import { ColorCircle } from "../../../base/widget/ColorCircle";
+import { PowerButton } from "../../light/PowerButton";
 import { getColorStep } from "../../light/scales";
 import type { LampDetailStore } from "../LampDetailStore";
-import { strings } from "../resource";
 
 /** Power and colour temperature. */
 export const PlainLight = observer(function PlainLight({ lamp }: { lamp: LampDetailStore }) {
@@ -19,7 +18,7 @@ export const PlainLight = observer(function PlainLight({ lamp }: { lamp: LampDet
           void lamp.onTemperature(progress);
         }}
       />
-      <BigButton title={lamp.isOn ? strings.turnOff : strings.turnOn} onPressEvent={() => lamp.switchPower()} />
+      <PowerButton isOn={lamp.isOn} onPress={() => void lamp.switchPower()} diameter={80} />
     </>
   );
 });

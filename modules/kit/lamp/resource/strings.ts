@@ -10,8 +10,10 @@ export const strings = {
   goBindSwitch: "绑定智能开关",
   cancel: "取消",
   deviceReplace: "设备替换",
-  turnOn: "开灯",
-  turnOff: "关灯",
   brighter: "调亮",
   dimmer: "调暗",
+  saveLight: "收藏灯光",
+  isSaved: "该灯光模式已存在",
+  toWhite: "切换到色温盘",
+  toColors: "切换到彩色盘",
 };

@@ -1,0 +1,48 @@
+import { observer } from "mobx-react";
+import { StyleSheet, View } from "react-native";
+import { IconButton } from "../../../base/widget/IconButton";
+import { HSVPicker } from "../../light/HSVPicker";
+import type { Hsv } from "../../light/hsv";
+import { hsvOfWhite } from "../../light/wheelFaces";
+import type { LampDetailStore } from "../LampDetailStore";
+import { dimens, images, strings } from "../resource";
+import { SaveButton } from "./SaveButton";
+
+/** The wheel with its two faces, colours and white light, and the lamp's switch in the middle. */
+export const ColorLight = observer(function ColorLight({ lamp }: { lamp: LampDetailStore }) {
+  const isColor = lamp.isShowRGBMode;
+  const release = (color?: Hsv) => {
+    lamp.setCanScroll(true);
+    if (color) void lamp.onColorChange(color);
+  };
+  return (
+    <View style={styles.box}>
+      <HSVPicker
+        isRGBMode={isColor}
+        color={isColor ? lamp.hsvColor : hsvOfWhite(lamp.colorPer)}
+        kelvinRange={lamp.kelvinRange}
+        switchValue={lamp.isOn}
+        onSwitchPressed={() => void lamp.switchPower()}
+        onInteractionStart={() => lamp.setCanScroll(false)}
+        onColorChangeComplete={release}
+      />
+      <View style={styles.save}>
+        <SaveButton lamp={lamp} />
+      </View>
+      <View style={styles.face}>
+        <IconButton
+          label={isColor ? strings.toWhite : strings.toColors}
+          icon={isColor ? images.cw_small_wheel() : images.rgb_small_wheel()}
+          size={32}
+          onPress={() => lamp.onModeChange(!isColor)}
+        />
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  box: { alignSelf: "stretch", alignItems: "center" },
+  save: { position: "absolute", top: dimens.scale(8), right: dimens.scale(20) },
+  face: { position: "absolute", bottom: 0, right: dimens.scale(20) },
+});
