@@ -1,6 +1,6 @@
 import * as React from "react";
 import { StyleSheet, Text, TouchableOpacity } from "react-native";
-import { Sample } from "./Sample";
+import { type Live, Sample } from "./Sample";
 
 export const Opener = ({ onPress }: { onPress: () => void }) => (
   <TouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.opener}>
@@ -15,7 +15,13 @@ interface Window {
 }
 
 /** A window that its owner shows, and hides in both answers. */
-export function Opened({ name, children }: { name: string; children: (window: Window) => React.ReactNode }) {
+export function Opened({
+  name,
+  children,
+}: {
+  name: string;
+  children: (window: Window, say: Live<boolean>["say"]) => React.ReactNode;
+}) {
   return (
     <Sample name={name} start={false}>
       {({ value, set, say }) => {
@@ -28,7 +34,7 @@ export function Opened({ name, children }: { name: string; children: (window: Wi
         return (
           <>
             <Opener onPress={() => set(true)} />
-            {children({ visible: value, onCancel: answer("onCancel"), onSure: answer("onSure") })}
+            {children({ visible: value, onCancel: answer("onCancel"), onSure: answer("onSure") }, say)}
           </>
         );
       }}

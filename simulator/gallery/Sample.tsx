@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
 
-interface Live<T> {
+export interface Live<T> {
   value: T;
   /** Takes the new value, as a page's store would, and writes it beside the sample's name. */
   set: (value: T) => void;

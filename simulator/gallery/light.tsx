@@ -1,14 +1,38 @@
 import * as React from "react";
 import { HSVPicker } from "../../modules/kit/light/HSVPicker";
+import { InputModal } from "../../modules/kit/light/InputModal";
+import { LightModal } from "../../modules/kit/light/LightModal";
 import { NewColorLightBar } from "../../modules/kit/light/NewColorLightBar";
+import type { LightSetting } from "../../modules/kit/light/setting";
 import { hsvOfWhite } from "../../modules/kit/light/wheelFaces";
+import { Opened } from "./Opened";
 import { Sample } from "./Sample";
 
 const kelvinRange = { lower: 2700, upper: 5700 };
+const white = { temperature: 0.3, brightness: 0.55 };
+
+const Editor = ({ name, start, hasWheel }: { name: string; start: LightSetting; hasWheel: boolean }) => (
+  <Opened name={name}>
+    {(window, say) => (
+      <LightModal
+        {...window}
+        start={start}
+        kelvinRange={kelvinRange}
+        hasWheel={hasWheel}
+        onColor={say("onColor")}
+        onLight={say("onLight")}
+      />
+    )}
+  </Opened>
+);
 
 export function Light() {
   return (
     <>
+      <Editor name="LightModal" start={{ h: 300, s: 80, v: 55 }} hasWheel />
+      <Editor name="LightModal, white" start={white} hasWheel />
+      <Editor name="LightModal, white on a ring" start={white} hasWheel={false} />
+      <Opened name="InputModal">{(window) => <InputModal {...window} />}</Opened>
       {[true, false].map((isOn) => (
         <Sample
           key={String(isOn)}

@@ -8,6 +8,8 @@ interface CardDialogProps extends Omit<TwoAnswers, "visible"> {
   message?: string;
   /** Keeps the card low: a long message scrolls in its own box. */
   scrolls?: boolean;
+  /** Below title and message. */
+  children?: React.ReactNode;
 }
 
 /** The card in the middle of a dialog: title, message and two answers. */
@@ -19,6 +21,7 @@ export function CardDialog({
   onCancel,
   onSure,
   scrolls = false,
+  children,
 }: CardDialogProps) {
   const text = <Text style={styles.message}>{message}</Text>;
   return (
@@ -30,6 +33,7 @@ export function CardDialog({
         {message !== undefined && message !== "" && (
           <View style={styles.below}>{scrolls ? <ScrollView style={styles.box}>{text}</ScrollView> : text}</View>
         )}
+        {children}
       </View>
       <View style={styles.answers}>
         <Answer text={leftText} onPress={onCancel} style={[styles.answer, styles.left]} textStyle={styles.cancel} />

@@ -10,7 +10,7 @@ interface SheetProps extends TwoAnswers, Pick<ModalWindowProps, "onBack" | "unde
   /** Tap on the dimmed area. */
   onOutside?: () => void;
   /** Title row included; the system's own strip at the bottom comes on top of it. */
-  size: Pick<ViewStyle, "height" | "minHeight">;
+  size?: Pick<ViewStyle, "height" | "minHeight">;
   /** Rounded corners, a line under the title row and larger texts in it. */
   rounded?: boolean;
   /** Takes the place of the white sheet, title row included. */
@@ -37,12 +37,14 @@ export function Sheet({
   return (
     <ModalWindow visible={visible} from="bottom" {...window}>
       <View style={styles.window}>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="关闭"
-          onPress={() => onOutside?.()}
-          style={StyleSheet.absoluteFill}
-        />
+        {onOutside && (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="关闭"
+            onPress={() => onOutside()}
+            style={StyleSheet.absoluteFill}
+          />
+        )}
         {custom ?? (
           <SafeAreaView edges={["bottom"]} style={[styles.sheet, rounded && styles.rounded]}>
             <View style={size}>

@@ -1,0 +1,48 @@
+import { Image, StyleSheet, Text, View } from "react-native";
+import { colors } from "../../base/resource/colors";
+import { dimens } from "../../base/resource/dimens";
+import { LightSlider } from "../../base/widget/LightSlider";
+import { images } from "./resource/images";
+import { high_perToNum, light_Min, perToNum, SLIDER_LIGHT, THOU_SLIDER_LIGHT } from "./scales";
+
+interface BrightnessSliderProps {
+  light: number;
+  enabled?: boolean;
+  /** Steps of 0.1 % instead of 5 %. */
+  isFine?: boolean;
+  /** The read-out stops at 1 %, as a light does that a finger dims. */
+  hasFloor?: boolean;
+  onStart?: () => void;
+  /** The finger has gone. */
+  onRelease: (light: number) => void;
+}
+
+/** Sets a brightness, and tells it in percent. */
+export function BrightnessSlider(props: BrightnessSliderProps) {
+  const { light, enabled = true, isFine = false, hasFloor = true, onStart, onRelease } = props;
+  return (
+    <LightSlider
+      enabled={enabled}
+      followsWhileOff
+      initProgress={light}
+      step={isFine ? THOU_SLIDER_LIGHT : SLIDER_LIGHT}
+      renderTop={(progress) => {
+        const shown = light_Min(progress, hasFloor);
+        return (
+          <View style={styles.line}>
+            <Image source={images.lightSun()} style={styles.sun} />
+            <Text style={styles.percent}>{`${isFine ? high_perToNum(shown) : perToNum(shown, SLIDER_LIGHT)}%`}</Text>
+          </View>
+        );
+      }}
+      onStart={onStart}
+      onRelease={onRelease}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
+  sun: { width: dimens.scale(20), height: dimens.scale(20) },
+  percent: { fontSize: dimens.fontSize14, color: colors.colorFontMain, fontVariant: ["tabular-nums"] },
+});

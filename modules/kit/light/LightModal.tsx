@@ -1,0 +1,75 @@
+import * as React from "react";
+import { StyleSheet, View } from "react-native";
+import { colors } from "../../base/resource/colors";
+import { dimens } from "../../base/resource/dimens";
+import { Sheet } from "../../base/widget/Sheet";
+import { WideButton } from "../../base/widget/WideButton";
+import { BrightnessSlider } from "./BrightnessSlider";
+import { HSVPicker } from "./HSVPicker";
+import { strings } from "./resource/strings";
+import type { KelvinRange } from "./scales";
+import { brightnessOf, chosen, dimmed, type LightSetting, onWheel } from "./setting";
+import { TemperatureRing } from "./TemperatureRing";
+
+interface LightModalProps {
+  visible: boolean;
+  /** What the controls show at each opening. */
+  start: LightSetting;
+  kelvinRange: KelvinRange;
+  /** White light is set on the wheel too; else on a ring, with a button that leads back to the start. */
+  hasWheel: boolean;
+  /** A finger has set colour or warmth: the lamp can show it now. */
+  onColor: (light: LightSetting) => void;
+  /** A finger has set the brightness. */
+  onLight: (light: LightSetting) => void;
+  onCancel: () => void;
+  onSure: (light: LightSetting) => void;
+}
+
+/** The sheet on which a saved light mode is changed. */
+export function LightModal({ visible, start, kelvinRange, hasWheel, ...answer }: LightModalProps) {
+  const [light, setLight] = React.useState(start);
+  const [wasVisible, setWasVisible] = React.useState(visible);
+  if (wasVisible !== visible) {
+    setWasVisible(visible);
+    if (visible) setLight(start);
+  }
+  const set = (next: LightSetting, tell: (light: LightSetting) => void) => {
+    setLight(next);
+    tell(next);
+  };
+  return (
+    <Sheet visible={visible} rounded onCancel={answer.onCancel} onSure={() => answer.onSure(light)}>
+      <View style={styles.controls}>
+        {hasWheel || "h" in light ? (
+          <HSVPicker
+            isRGBMode={"h" in light}
+            color={onWheel(light)}
+            kelvinRange={kelvinRange}
+            switchValue
+            onColorChangeComplete={(color) => color && set(chosen(light, color, kelvinRange), answer.onColor)}
+          />
+        ) : (
+          <TemperatureRing
+            temperature={light.temperature}
+            kelvinRange={kelvinRange}
+            onEnd={(temperature) => set({ ...light, temperature }, answer.onColor)}
+          />
+        )}
+        <BrightnessSlider
+          light={brightnessOf(light)}
+          onRelease={(progress) => set(dimmed(light, progress), answer.onLight)}
+        />
+        {!hasWheel && (
+          <WideButton title={strings.reset} onPressEvent={() => setLight(start)} buttonStyle={styles.reset} />
+        )}
+      </View>
+    </Sheet>
+  );
+}
+
+const { scale, scaleHeight } = dimens;
+const styles = StyleSheet.create({
+  controls: { alignItems: "center", rowGap: scale(20), paddingVertical: scale(20) },
+  reset: { width: scale(300), borderRadius: scaleHeight(25), backgroundColor: colors.colorBackground },
+});
