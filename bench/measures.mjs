@@ -57,4 +57,36 @@ export const measures = [
       );
     },
   },
+  {
+    name: "devices",
+    runs: 3,
+    async run(page) {
+      await page.goto("/#main");
+      await page.waitForFunction(() => document.body?.textContent.includes("设备"));
+      await page.evaluate(() => {
+        const { home } = window.phone;
+        const { product } = home.device("客厅灯");
+        home.devices.clear();
+        for (let i = 0; i < 200; i++) home.add(product, { name: `灯${i}`, room: `房间${i % 20}` });
+      });
+      const [first, last] = [paintOf(page, "灯0"), paintOf(page, "灯199")];
+      await page.getByRole("tab", { name: "设备" }).tap();
+      const shown = { first: (await first).sinceTap, last: (await last).sinceTap };
+
+      await page.evaluate(() => {
+        const { devices } = window.phone.home;
+        const push = (count) => devices[(count * 7) % 200].report({ PowerSwitch: count % 2 });
+        let count = 0;
+        setInterval(() => push(count++), 50);
+      });
+      const smoothness = await frames(page, () => drag(page, { x: 180, y: 700 }, { x: 180, y: 200 }, 2000));
+      return {
+        "ms from the tap on the tab to the first of 200 devices": shown.first,
+        "ms to the last": shown.last,
+        ...Object.fromEntries(
+          Object.entries(smoothness).map(([what, number]) => [`${what}, pushes and a finger`, number]),
+        ),
+      };
+    },
+  },
 ];
