@@ -76,8 +76,14 @@ export { BaseMore } from "./page/device/BaseMore";
 export { BaseSingleEdit } from "./page/device/BaseSingleEdit";
 export { ChangeDeviceName } from "./page/device/ChangeDeviceName";
 export { ChangeDeviceUseInfo } from "./page/device/ChangeDeviceUseInfo";
+export { ChangeDeviceUseRoom } from "./page/device/ChangeDeviceUseRoom";
+export { ChangeGatewayPage } from "./page/device/ChangeGatewayPage";
 export { DeviceDailyRecord } from "./page/device/DeviceDailyRecord";
+export { DeviceReplace } from "./page/device/DeviceReplace";
+export { DeviceReplaceResult } from "./page/device/DeviceReplaceResult";
+export { GatewayAddSubDevice } from "./page/device/GatewayAddSubDevice";
 export { H5Page } from "./page/device/H5Page";
+export { OTAUpgradePage } from "./page/device/OTAUpgradePage";
 export { UIWidgetShowPage } from "./page/UIWidgetShowPage";
 
 // Stores
@@ -85,5 +91,13 @@ export { BaseDeviceDetailStore } from "./store/BaseDeviceDetailStore";
 export { BaseDeviceManageStore } from "./store/BaseDeviceManageStore";
 export { BaseMeshDeviceDetailStore } from "./store/BaseMeshDeviceDetailStore";
 export { BaseWifiDeviceDetailStore } from "./store/BaseWifiDeviceDetailStore";
+export { ChangeDeviceUseRoomStore } from "./store/ChangeDeviceUseRoomStore";
+export { ChangeGatewayStore } from "./store/ChangeGatewayStore";
 export { DailyRecordStore } from "./store/DailyRecordStore";
+export { DeviceReplaceStore } from "./store/DeviceReplaceStore";
+export { GatewayAddDeviceStore } from "./store/GatewayAddDeviceStore";
+export { BleUpgradeStore } from "./store/upgrade/BleUpgradeStore";
+export { FyUpgradeStore } from "./store/upgrade/FyUpgradeStore";
+export { OTAStore } from "./store/upgrade/OTAStore";
+export { WifiUpgradeStore } from "./store/upgrade/WifiUpgradeStore";
 export { UserStore } from "./store/UserStore";

@@ -1,5 +1,6 @@
-import { FY_UPGRADE_STATUS } from "../../modules/base/constant/upgrade";
+import { FY_UPGRADE_STATUS, type FyUpgradeStatus } from "../../modules/base/constant/upgrade";
 import type { Device } from "../home/Device";
+import { upgrade } from "../home/upgrade";
 import type { World } from "../home/World";
 
 interface Share {
@@ -20,13 +21,11 @@ type Parameters = Partial<{
   devices: { iotId: string }[];
 }>;
 
-const UPGRADE_MS = 10_000;
-
 /** What Alibaba's IoT platform answers to a call by its path: the `result`. */
 export class IotPlatformCalls {
   private shares: Share[] = [];
-  /** When each running upgrade began. */
-  private readonly upgrades = new Map<Device, number>();
+  /** Upgrades under way, and those whose end nobody has asked for. */
+  private readonly upgrades = new Map<Device, { stop: () => void; status: FyUpgradeStatus; step: number }>();
 
   constructor(private readonly world: World) {}
 
@@ -57,24 +56,42 @@ export class IotPlatformCalls {
     "/uc/getByAccountAndDev": ({ iotId = "" }) => (this.world.device(iotId) ? { owned: 1 } : {}),
 
     "/living/ota/firmware/file/get": ({ iotId = "" }) => {
-      const { firmwareVersion, newFirmware } = this.device(iotId);
-      const status = newFirmware ? FY_UPGRADE_STATUS.CONFIRM : FY_UPGRADE_STATUS.SUCCEEDED;
-      return { status, currentVersion: firmwareVersion, firmwareVersion: newFirmware || firmwareVersion };
+      const device = this.device(iotId);
+      const { firmwareVersion: currentVersion, newFirmware } = device;
+      return { status: this.upgradeOf(device).status, currentVersion, firmwareVersion: newFirmware || currentVersion };
     },
     "/living/ota/confirm": ({ devices = [] }) => {
-      for (const { iotId } of devices) this.upgrades.set(this.device(iotId), Date.now());
+      for (const { iotId } of devices) this.upgrade(this.device(iotId));
     },
     "/living/ota/progress/get": ({ iotId = "" }) => {
       const device = this.device(iotId);
-      const begun = this.upgrades.get(device);
-      if (begun === undefined) return { status: FY_UPGRADE_STATUS.FAILED, step: 0 };
-      const step = Math.min(100, Math.round((100 * (Date.now() - begun)) / UPGRADE_MS));
-      if (step < 100) return { status: FY_UPGRADE_STATUS.IN_PROGRESS, step };
-      device.upgradeTo(device.newFirmware);
-      return { status: FY_UPGRADE_STATUS.SUCCEEDED, step };
+      const { status, step } = this.upgradeOf(device);
+      // after a failure it waits for the user again
+      if (status === FY_UPGRADE_STATUS.FAILED) this.upgrades.delete(device);
+      return { status, step };
     },
-    "/living/ota/cancel": ({ iotId = "" }) => void this.upgrades.delete(this.device(iotId)),
+    "/living/ota/cancel": ({ iotId = "" }) => {
+      const device = this.device(iotId);
+      this.upgrades.get(device)?.stop();
+      this.upgrades.delete(device);
+    },
   };
+
+  private upgradeOf(device: Device) {
+    const waiting = device.newFirmware ? FY_UPGRADE_STATUS.CONFIRM : FY_UPGRADE_STATUS.SUCCEEDED;
+    return this.upgrades.get(device) ?? { status: waiting, step: 0 };
+  }
+
+  private upgrade(device: Device): void {
+    const isReached = () => device.canBeReachedByCloud;
+    const stop = upgrade(device, device.newFirmware, isReached, (step, isDone) => {
+      if (isDone) device.offerFirmware("");
+      const { SUCCEEDED, FAILED, IN_PROGRESS } = FY_UPGRADE_STATUS;
+      const status = isDone === undefined ? IN_PROGRESS : isDone ? SUCCEEDED : FAILED;
+      this.upgrades.set(device, { stop, status, step });
+    });
+    this.upgrades.set(device, { stop, status: FY_UPGRADE_STATUS.CONFIRM, step: 0 });
+  }
 
   private device(iotId: string): Device {
     const device = this.world.device(iotId);

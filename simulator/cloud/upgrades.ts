@@ -1,28 +1,28 @@
 import { TASK_PROVIDER_MODE, UPGRADE_RESULT, UPGRADE_STATUS } from "../../modules/base/constant/upgrade";
 import type { OTATask } from "../../modules/base/cloud/api/upgrade";
 import type { Device } from "../home/Device";
+import { upgrade } from "../home/upgrade";
 import { picture } from "../pictures";
 import { type Area, deviceOf } from "./area";
 import { HOW_TO_WAKE } from "./facts";
 
-const STEP_MS = 1000;
 const taskIdOf = ({ iotId }: Device) => `upgrade-${iotId}`;
 
 /** A gateway loads its firmware itself; the phone brings it to the others. */
 const task = (device: Device): OTATask => ({
   taskId: taskIdOf(device),
   provider: { mode: device.product.netType === "wifi" ? TASK_PROVIDER_MODE.WIFI : TASK_PROVIDER_MODE.BLE },
-  upgradeStatus: UPGRADE_STATUS.CONFIRM,
-  progress: 0,
+  upgradeStatus: device.upgradePercent === undefined ? UPGRADE_STATUS.CONFIRM : UPGRADE_STATUS.IN_PROGRESS,
+  progress: device.upgradePercent ?? 0,
   deviceName: device.deviceName,
   deviceNickName: device.nickName,
-  productImage: picture(device.product.pictures.open),
+  productImage: picture(`small/${device.product.pictures.open}`),
   destVersion: device.newFirmware,
   type: "FULL",
   size: 482_304,
   signMethod: "MD5",
-  firmwareSign: "d41d8cd98f00b204e9800998ecf8427e",
-  upgradeMode: "FULL",
+  firmwareSign: "3735928559",
+  upgradeMode: "0",
   url: `/firmware/${device.product.productKey}-${device.newFirmware}.bin`,
   productId: device.product.globalProductId,
   timeoutInMinutes: 10,
@@ -39,24 +39,21 @@ export const upgrades: Area = {
   },
   "POST /v2/ota/confirm": ({ body }, world) => {
     for (const { iotId } of (body as { devices: { iotId: string }[] }).devices)
-      upgrade(deviceOf({ params: { iotId } }, world));
+      upgradeByCloud(deviceOf({ params: { iotId } }, world));
   },
-  // the phone has brought the firmware to the device
+  // the phone has brought the firmware to the device, or failed to
   "POST /v1/OTAResult": ({ body }, world) => {
     const { iotId, upgradeResult } = body as { iotId: string; upgradeResult: 1 | 2 };
-    const device = deviceOf({ params: { iotId } }, world);
-    if (upgradeResult === 1 && device.newFirmware) device.upgradeTo(device.newFirmware);
+    if (upgradeResult === 1) deviceOf({ params: { iotId } }, world).offerFirmware("");
   },
 };
 
-function upgrade(device: Device, step = 0): void {
-  const report = (status: string) => device.home.world.onUpgrade(device, { taskId: taskIdOf(device), step, status });
-  if (!device.canBeReachedByCloud) return report(UPGRADE_RESULT.FAILED);
-  if (step < 100) {
-    report(UPGRADE_RESULT.IN_PROGRESS);
-    setTimeout(() => upgrade(device, step + 20), STEP_MS);
-    return;
-  }
-  device.upgradeTo(device.newFirmware);
-  report(UPGRADE_RESULT.SUCCEEDED);
+function upgradeByCloud(device: Device): void {
+  const isReached = () => device.canBeReachedByCloud;
+  upgrade(device, device.newFirmware, isReached, (step, isDone) => {
+    if (isDone) device.offerFirmware("");
+    const { IN_PROGRESS, SUCCEEDED, FAILED } = UPGRADE_RESULT;
+    const status = isDone === undefined ? IN_PROGRESS : isDone ? SUCCEEDED : FAILED;
+    device.home.world.onUpgrade(device, { taskId: taskIdOf(device), step, status });
+  });
 }

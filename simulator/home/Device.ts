@@ -2,6 +2,7 @@ import { action, computed, observable } from "mobx";
 import type { ThingPropertyMap, ThingValue } from "../../modules/base/host/types";
 import type { Home } from "./Home";
 import type { Pictures, Product } from "./Product";
+import type { UpgradeCourse } from "./upgrade";
 
 /** One part of a device with a name and a room of its own, such as a key. */
 export interface Element {
@@ -51,6 +52,9 @@ export class Device {
   @observable accessor firmwareVersion = "1.0.2";
   /** The version to which the cloud would upgrade it; empty when it is up to date. */
   @observable accessor newFirmware: string;
+  /** While firmware is on its way to it. */
+  @observable accessor upgradePercent: number | undefined;
+  @observable accessor whenUpgraded: UpgradeCourse = "succeeds";
   @observable accessor elements: Element[];
   /** Carries it to the cloud. */
   @observable accessor gateway: Device | undefined;
@@ -146,9 +150,13 @@ export class Device {
     this.home.world.onEvent(this, identifier, value);
   }
 
-  @action upgradeTo(version: string): void {
+  @action takeFirmware(version: string): void {
     this.firmwareVersion = version;
-    this.newFirmware = "";
+  }
+
+  /** The cloud has something newer for it, or with an empty version nothing any more. */
+  @action offerFirmware(version: string): void {
+    this.newFirmware = version;
   }
 
   /** Into the home's first room. */

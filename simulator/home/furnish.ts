@@ -87,14 +87,14 @@ function addDevices(home: Home): void {
   });
   home.add(lock, { name: "入户门锁", room: "玄关", newFirmware: "2.4.1" });
 
-  home.add(sensors.gasSensor, { name: "燃气报警器", room: "厨房" });
+  home.add(sensors.gasSensor, { name: "燃气报警器", room: "厨房", newFirmware: "1.0.3" });
   home.add(sensors.waterSensor, { name: "水槽漏水传感器", room: "厨房" });
   home.add(sensors.smokeSensor, { name: "烟雾报警器", room: "餐厅" });
   home.add(sensors.siren, { name: "声光报警器", room: "玄关" });
   home.add(sensors.sosButton, { name: "奶奶的呼叫按钮", room: "卫生间" });
   home.add(sensors.motionSensor, { name: "走廊人体传感器", room: "玄关" });
   home.add(sensors.climateSensor, { name: "儿童房温湿度", room: "儿童房" });
-  home.add(sensors.doorSensor, { name: "入户门", room: "玄关" });
+  home.add(sensors.doorSensor, { name: "入户门", room: "玄关", newFirmware: "1.0.4" });
 }
 
 function addScenes(home: Home): void {

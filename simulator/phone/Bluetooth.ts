@@ -1,5 +1,6 @@
 import type { BleOtaParams, BluetoothHost } from "../../modules/base/host/bluetooth";
 import type { Device } from "../home/Device";
+import { upgrade } from "../home/upgrade";
 import { bluetoothEvent, scanEvent, wifiStepEvent } from "./events";
 import type { Phone } from "./Phone";
 import { failed, ok } from "./replies";
@@ -7,7 +8,6 @@ import { failed, ok } from "./replies";
 const LINK_MS = 600;
 const SCAN_MS = 1000;
 const WIFI_MS = 2000;
-const OTA_STEP_MS = 800;
 
 type Timer = ReturnType<typeof setTimeout>;
 
@@ -15,7 +15,8 @@ type Timer = ReturnType<typeof setTimeout>;
 export class Bluetooth implements BluetoothHost {
   private scan: Timer | undefined;
   private readonly linked = new Set<Device>();
-  private readonly upgrades = new Map<Device, Timer>();
+  /** What calls off each upgrade. */
+  private readonly upgrades = new Map<Device, () => void>();
   /** Devices that have joined the Wi-Fi. */
   private readonly online = new Set<Device>();
 
@@ -118,25 +119,23 @@ export class Bluetooth implements BluetoothHost {
     const report = (type: string, result: object) =>
       this.phone.raise(bluetoothEvent({ key: "BLE_OTA_MESSAGE", type, mac, result }));
     const finish = (code: number, message: string) => report("result", { code, deviceName: mac, message, version });
-    if (!device) {
-      this.phone.later(() => finish(100, "设备连接失败"));
-      return;
-    }
-    let progress = 0;
-    const step = () => {
-      if (!this.near(mac)) return finish(100, "设备连接失败");
-      progress += 0.25;
-      report("progress", { progress });
-      if (progress < 1) return void this.upgrades.set(device, setTimeout(step, OTA_STEP_MS));
-      device.upgradeTo(version);
-      finish(200, "");
-    };
+    if (!device) return this.phone.later(() => finish(100, "设备连接失败"));
+
     this.phone.later(() => report("status", { message: "正在升级" }));
-    this.upgrades.set(device, setTimeout(step, OTA_STEP_MS));
+    const isReached = () => this.near(mac) === device;
+    const stop = upgrade(device, version, isReached, (percent, isDone) => {
+      if (isDone === undefined) return report("progress", { progress: percent / 100 });
+      this.upgrades.delete(device);
+      if (!isDone) return finish(isReached() ? 105 : 100, isReached() ? "固件校验失败" : "设备连接失败");
+      // it restarts, and tells its new version once it is back
+      finish(100, "disConnected");
+      setTimeout(() => finish(200, ""), LINK_MS);
+    });
+    this.upgrades.set(device, stop);
   }
 
   cancelOTA(mac: string): void {
-    const device = this.near(mac);
-    if (device) clearTimeout(this.upgrades.get(device));
+    const device = this.phone.world.device(mac.toUpperCase());
+    if (device) this.upgrades.get(device)?.();
   }
 }

@@ -75,7 +75,7 @@ export type MqttOtaProgress = MqttTopicData<{
   iotId: string;
   taskId: string;
   /** Percent. */
-  step: number;
+  step?: number;
   status?: string;
   productKey?: string;
 }>;

@@ -3,6 +3,7 @@ import * as Api from "../cloud/Api";
 import type { ApiFailure } from "../cloud/HttpHelper";
 import type { DevicePurposeInfo } from "../cloud/records";
 import { MESHBLUTOOTHLINKSTATUS, type MeshLinkStatus } from "../constant/link";
+import { needBluetooth } from "../dialog/needBluetooth";
 import { isSuccess } from "../host/reply";
 import type { NativeResult, ThingPropertyMap, ThingValue } from "../host/types";
 import type {
@@ -12,7 +13,6 @@ import type {
   MqttPropertyReport,
   MqttStatusReport,
 } from "../notice/messages";
-import { BlueToothPlugin } from "../plugin/BlueToothPlugin";
 import { CommonModal } from "../plugin/CommonModal";
 import { MeshPlugin } from "../plugin/MeshPlugin";
 import { strings } from "../resource/strings";
@@ -23,7 +23,6 @@ import { passRadioGate } from "./radioGate";
 
 const { no_link, link_success, link_linking, link_error } = MESHBLUTOOTHLINKSTATUS;
 const LINK_SECONDS = 30;
-const NO_BLUETOOTH = "请先打开蓝牙";
 const NOT_SENT = "发送失败";
 
 type MeshCallback = (answer: NativeResult) => void;
@@ -112,11 +111,8 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
   async startLinkMeshBlutooth(): Promise<void> {
     const { visit } = this;
     const { permissionAlert: texts } = strings;
-    const isOpen = await passRadioGate({
-      ...texts,
-      cancel: texts.PermissionDialogCancelText,
-      confirm: texts.PermissionDialogConfirmText,
-    });
+    const { PermissionDialogCancelText: cancel, PermissionDialogConfirmText: confirm } = texts;
+    const isOpen = await passRadioGate({ ...texts, cancel, confirm }, visit);
     if (visit.over) return;
     if (!isOpen) return this.setBlutoothLinkStatus(link_error);
     MeshPlugin.connectMeshDevice();
@@ -167,11 +163,7 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
   }
 
   private async overMesh(send: () => Promise<NativeResult>, callback?: MeshCallback): Promise<void> {
-    if (!BlueToothPlugin.blueToothIsEnable()) {
-      CommonModal.showShort(NO_BLUETOOTH);
-      this.setBlutoothLinkStatus(link_error);
-      return;
-    }
+    if (!needBluetooth()) return this.setBlutoothLinkStatus(link_error);
     // a host that fails instead of answering counts as a refusal: no command may stay shown as done
     const answer = await send().catch((): NativeResult => ({ code: 100 }));
     callback?.(answer);

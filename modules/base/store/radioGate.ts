@@ -1,6 +1,7 @@
 import { CommonModal } from "../plugin/CommonModal";
-import { UtilPlugin } from "../plugin/UtilPlugin";
 import { Permission } from "../plugin/Permission";
+import { UtilPlugin } from "../plugin/UtilPlugin";
+import type { Visit } from "./Visit";
 
 interface GateTexts {
   title: string;
@@ -12,20 +13,33 @@ interface GateTexts {
   confirm: string;
 }
 
+/** The system's own prompt needs this long to go; an alert shown before would go with it. */
+const PROMPT_CLOSES_MS = 300;
+
 /**
  * Whether the phone may look for devices near it: location first, then Bluetooth. What is missing is offered in an
- * alert that leads to the phone's settings; the answer doesn't wait for it.
+ * alert that leads to the phone's settings; the answer doesn't wait for it. Once the visit is over, the answer is no and
+ * nothing is shown. `asksFirst`: the user is asked for the permissions at once, not only from the alert.
  */
-export async function passRadioGate(texts: GateTexts): Promise<boolean> {
-  const offer = (message: string, request: () => Promise<unknown>, setting: "LOCATION" | "BLE") => {
-    const open = async () => {
-      await request();
-      UtilPlugin.openSystemSetting(setting);
-    };
-    CommonModal.showAlert(texts.title, message, [{ text: texts.cancel }, { text: texts.confirm, onPress: open }]);
-    return false;
+export async function passRadioGate(texts: GateTexts, visit: Visit, asksFirst = false): Promise<boolean> {
+  if (asksFirst) {
+    await Permission.requestBle();
+    await Permission.requestLocation();
+  }
+  const hasLocation = await Permission.checkLocation();
+  const isOpen = hasLocation && (await Permission.checkBle());
+  if (visit.over || isOpen) return !visit.over;
+
+  const open = async () => {
+    if (!asksFirst) await (hasLocation ? Permission.requestBle() : Permission.requestLocation());
+    UtilPlugin.openSystemSetting(hasLocation ? (asksFirst ? "" : "BLE") : "LOCATION");
   };
-  if (!(await Permission.checkLocation())) return offer(texts.location, Permission.requestLocation, "LOCATION");
-  if (!(await Permission.checkBle())) return offer(texts.ble, Permission.requestBle, "BLE");
-  return true;
+  const offer = () =>
+    CommonModal.showAlert(texts.title, hasLocation ? texts.ble : texts.location, [
+      { text: texts.cancel },
+      { text: texts.confirm, onPress: open },
+    ]);
+  if (asksFirst) setTimeout(offer, PROMPT_CLOSES_MS);
+  else offer();
+  return false;
 }

@@ -21,6 +21,8 @@ export interface CardTickProps extends CardBaseProps {
   /** The card can't be chosen. */
   hiddenRightIcon?: boolean;
   isTick?: boolean;
+  /** Nothing stands in place of the tick while the card isn't chosen: for lists in which one card always is. */
+  hiddenCircle?: boolean;
   /** Title of a button before the tick. */
   buttonText?: string;
   buttonTextStyle?: StyleProp<TextStyle>;
@@ -35,7 +37,8 @@ export class CardTick extends CardBase<CardTickProps> {
   }
 
   override customComponent() {
-    const { rightIcon, rightIconStyle, buttonText, buttonTextStyle, buttonViewStyle, buttonOnPressEvent } = this.props;
+    const { rightIcon, rightIconStyle, hiddenCircle } = this.props;
+    const { buttonText, buttonTextStyle, buttonViewStyle, buttonOnPressEvent } = this.props;
     const isChosen = this.isChosen();
     return (
       <>
@@ -47,7 +50,7 @@ export class CardTick extends CardBase<CardTickProps> {
             textStyle={buttonTextStyle}
           />
         )}
-        {isChosen !== undefined && (
+        {isChosen !== undefined && (isChosen || !hiddenCircle) && (
           <Image
             source={isChosen ? (rightIcon ?? images.agreeSelectIcon()) : images.agreeUnSelectIcon()}
             style={[styles.tick, rightIconStyle]}

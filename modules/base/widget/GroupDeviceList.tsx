@@ -4,7 +4,7 @@ import { FlatList, type StyleProp, StyleSheet, Text, View, type ViewStyle } from
 import { colors } from "../resource/colors";
 import { dimens } from "../resource/dimens";
 import { BigButton } from "./BigButton";
-import { CardTick } from "./CardTick";
+import { DeviceChoice } from "./DeviceChoice";
 import { NoDataWidget } from "./NoDataWidget";
 import { PillButton } from "./PillButton";
 import { RoomPanes, type RoomTabStyles } from "./RoomPanes";
@@ -64,18 +64,15 @@ export class GroupDeviceList<Device extends object> extends React.Component<
     if (customDeviceItem) return customDeviceItem(device, width);
     const { openIconUrl, nickName, roomName, select } = device as ChooserDevice;
     return (
-      <CardTick
-        size="big"
-        borderBottom
-        viewStyle={[styles.row, { width }]}
-        leftIcon={{ uri: openIconUrl }}
-        leftTitle={nickName}
-        leftRemarkText={roomName}
-        isTick={select === true}
-        onPressEvent={() => onSelect?.(device)}
+      <DeviceChoice
+        width={width}
+        picture={openIconUrl}
+        name={nickName}
+        room={roomName}
+        isChosen={select === true}
+        onChoose={() => onSelect?.(device)}
         buttonText={buttonText}
-        buttonViewStyle={styles.rowButton}
-        buttonOnPressEvent={() => onTest?.(device)}
+        onButton={() => onTest?.(device)}
       />
     );
   };
@@ -172,8 +169,6 @@ const nothing: readonly never[] = [];
 const { scale, scaleHeight } = dimens;
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  row: { borderRadius: 0, backgroundColor: colors.colorBackground },
-  rowButton: { backgroundColor: colors.white },
   selectAllBar: {
     height: scale(50),
     flexDirection: "row",

@@ -10,6 +10,7 @@ import {
 } from "react-native";
 import { colors } from "../resource/colors";
 import { dimens } from "../resource/dimens";
+import { DebounceTouchableOpacity } from "./DebounceTouchableOpacity";
 
 interface PillButtonProps {
   title: string;
@@ -18,16 +19,20 @@ interface PillButtonProps {
   textStyle?: StyleProp<TextStyle>;
   /** How far the finger may miss it. */
   reach?: Insets;
+  /** Takes one press per second. */
+  isDebounced?: boolean;
 }
 
 /** The small rounded button at the end of a device's line. */
-export function PillButton({ title, onPress, style, textStyle, reach = upAndDown }: PillButtonProps) {
+export function PillButton(props: PillButtonProps) {
+  const { title, onPress, style, textStyle, reach = upAndDown, isDebounced } = props;
+  const Touchable = isDebounced ? DebounceTouchableOpacity : TouchableOpacity;
   return (
-    <TouchableOpacity accessibilityRole="button" hitSlop={reach} onPress={onPress} style={[styles.pill, style]}>
+    <Touchable accessibilityRole="button" hitSlop={reach} onPress={onPress} style={[styles.pill, style]}>
       <Text numberOfLines={1} style={[styles.title, textStyle]}>
         {title}
       </Text>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

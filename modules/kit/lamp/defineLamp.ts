@@ -1,6 +1,7 @@
 import { defineBundle } from "../../base/bundle/defineBundle";
-import { ChangeDeviceName } from "../../base/page/device/ChangeDeviceName";
-import { H5Page } from "../../base/page/device/H5Page";
+import { DeviceReplace } from "../../base/page/device/DeviceReplace";
+import { DeviceReplaceResult } from "../../base/page/device/DeviceReplaceResult";
+import { settingsPages } from "../../base/page/device/settingsPages";
 import { PlainPage } from "../../base/page/PlainPage";
 import type { LampDefinition } from "./definition";
 import { LampDetailPage } from "./LampDetailPage";
@@ -18,13 +19,9 @@ export const defineLamp = (definition: LampDefinition) =>
       LampGroupMorePage: PlainPage,
       GroupAddDevicePage: PlainPage,
       LightModalPage: PlainPage,
-      ChangeDeviceUseRoom: PlainPage,
-      ChangeDeviceName,
-      H5Page,
-      OTAUpgradePage: PlainPage,
-      ChangeGatewayPage: PlainPage,
-      DeviceReplace: PlainPage,
-      DeviceReplaceResult: PlainPage,
+      ...settingsPages,
+      DeviceReplace,
+      DeviceReplaceResult,
     },
     stores: lampStores(definition),
     // wheel and sliders need the whole width

@@ -1,5 +1,4 @@
 import { HttpHelper } from "../HttpHelper";
-import type { Id } from "../records";
 import * as Urls from "../Urls";
 
 export interface GatewayRecord {
@@ -19,7 +18,7 @@ export interface AvailableDevice {
 
 /** The gateways that can carry a mesh device to the cloud. */
 export const getGateways = (iotId: string) =>
-  HttpHelper.BASEGET<{ roomName: string; roomId: Id; gateways: GatewayRecord[] }[]>(Urls.GET_GATEWAYS(iotId));
+  HttpHelper.BASEGET<{ roomName: string; roomId: number; gateways: GatewayRecord[] }[]>(Urls.GET_GATEWAYS(iotId));
 
 export const changeGateway = (deviceIotId: string, gatewayIotId: string) =>
   HttpHelper.BASEPOST(Urls.CHANGE_GATEWAY(deviceIotId, gatewayIotId), {});

@@ -20,7 +20,7 @@ export interface ReplaceConfigItem {
 }
 
 export const getReplaceDeviceList = (query: { sourceIotId: string; productId: Id }) =>
-  HttpHelper.BASEGET<{ roomName: string; roomId: Id; roomDeviceVos: ReplaceCandidate[] }[]>(
+  HttpHelper.BASEGET<{ roomName: string; roomId: number; roomDeviceVos: ReplaceCandidate[] }[]>(
     Urls.REPLACE_DEVICE_LIST(),
     query,
   );

@@ -83,11 +83,21 @@ export abstract class BaseMore<
     return null;
   }
 
+  /** By the time that something is saved, the bundle may show another device. */
+  private forThisDevice<Value>(show: (value: Value) => void): (value: Value) => void {
+    const store = this.initData();
+    const { iotId } = store;
+    return (value) => {
+      if (store.iotId === iotId) show(value);
+    };
+  }
+
   readonly editUseInfo = (): void => {
     const store = this.initData();
+    const show = this.forThisDevice((name: string) => store.setDeviceUseName(name));
     askName(store.deviceUseName, strings.device_use_name_placeholder, async (nickName) => {
       await Api.setDeviceUseExtras(store.iotId, store.elementId, { nickName });
-      store.setDeviceUseName(nickName);
+      show(nickName);
     });
   };
 
@@ -103,7 +113,7 @@ export abstract class BaseMore<
       PositionId: store.PositionId,
       isShowActivationDialog: store.isShowActivationDialog,
       activationDialogString: store.activationDialogString,
-      callbackEvent: store.changeDeviceUseRoom,
+      callbackEvent: this.forThisDevice(store.changeDeviceUseRoom),
     });
   };
 
@@ -117,10 +127,10 @@ export abstract class BaseMore<
     this.props.navigation.navigate("ChangeGatewayPage", {
       iotId: store.iotId,
       gatewayId: store.ownerGatewayIotId,
-      changeGatewayCallback: ({ iotId, nickName }: { iotId: string; nickName: string }) => {
+      changeGatewayCallback: this.forThisDevice(({ iotId, nickName }: { iotId: string; nickName: string }) => {
         store.setOwnerGatewayIotId(iotId);
         store.setOwnerGatewayName(nickName);
-      },
+      }),
     });
   };
 

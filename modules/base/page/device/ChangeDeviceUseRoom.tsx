@@ -1,0 +1,94 @@
+import type * as React from "react";
+import { ScrollView, StyleSheet } from "react-native";
+import type { RoomRecord } from "../../cloud/api/user";
+import type { Id } from "../../cloud/records";
+import { showActivationDialog } from "../../dialog/showActivationDialog";
+import { colors } from "../../resource/colors";
+import { dimens } from "../../resource/dimens";
+import { images } from "../../resource/images";
+import { strings } from "../../resource/strings";
+import type { ChangeDeviceUseRoomStore, RoomChoiceParams } from "../../store/ChangeDeviceUseRoomStore";
+import { CardGroup } from "../../widget/CardGroup";
+import { CardTick } from "../../widget/CardTick";
+import { LoadingView } from "../../widget/LoadingView";
+import type { NavigationBarProps } from "../../widget/NavigationBar";
+import { BasePage } from "../BasePage";
+
+interface Stores {
+  common: { ChangeDeviceUseRoomStore: typeof ChangeDeviceUseRoomStore };
+}
+
+interface Params extends RoomChoiceParams {
+  /** The device sleeps: it must be woken before it can be moved. */
+  isShowActivationDialog?: boolean;
+  /** How to wake it; may hold simple markup. */
+  activationDialogString?: string;
+  /** Gets the new room once it is saved. */
+  callbackEvent: (room: { roomId: Id; roomName: string }) => void;
+}
+
+/** "所在房间" of a device, or of one element of it. */
+export class ChangeDeviceUseRoom extends BasePage<Stores, Params> {
+  private get store() {
+    return this.props.common.ChangeDeviceUseRoomStore;
+  }
+
+  override navigationOptions(): NavigationBarProps {
+    return {
+      title: strings.device_room,
+      rightText: strings.save,
+      rightTextStyle: !this.store.currentRoomItem && styles.off,
+      leftRightWidth: dimens.scale(60),
+    };
+  }
+
+  override onOpen(): void {
+    const { iotId, elementId, room, isMeshDevice, status, deviceName, PositionId } = this.props.route.params;
+    void this.store.initAPiData({ iotId, elementId, room, isMeshDevice, status, deviceName, PositionId });
+  }
+
+  override onRightPress(): void {
+    const { currentRoomItem } = this.store;
+    if (currentRoomItem) this.changeRoomAction(currentRoomItem);
+  }
+
+  private changeRoomAction(room: RoomRecord): void {
+    const { isShowActivationDialog, activationDialogString, deviceName = "", callbackEvent } = this.props.route.params;
+    const save = (afterWakeUp: boolean) =>
+      this.store.changeRoomApi(
+        room,
+        (moved) => {
+          callbackEvent(moved);
+          if (this.props.navigation.isFocused()) this.props.navigation.goBack();
+        },
+        afterWakeUp,
+      );
+    if (isShowActivationDialog) showActivationDialog(deviceName, activationDialogString, () => save(true));
+    else void save(false);
+  }
+
+  override renderContent(): React.ReactNode {
+    if (this.store.isLoading) return <LoadingView />;
+    return (
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <CardGroup>
+          {this.store.roomList.map((room) => (
+            <CardTick
+              key={room.id}
+              leftTitle={room.roomName}
+              isTick={room.isChoosed}
+              rightIcon={images.tickIcon()}
+              hiddenCircle
+              onPressEvent={() => this.store.setCurrentRoomItem(room)}
+            />
+          ))}
+        </CardGroup>
+      </ScrollView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: dimens.upAndDownSpacing },
+  off: { color: colors.colorFontRemark },
+});

@@ -1,0 +1,64 @@
+import type * as React from "react";
+import { FlatList, StyleSheet } from "react-native";
+import type { AvailableDevice } from "../../cloud/api/gateway";
+import { dimens } from "../../resource/dimens";
+import { strings } from "../../resource/strings";
+import type { GatewayAddDeviceStore } from "../../store/GatewayAddDeviceStore";
+import { LoadingView } from "../../widget/LoadingView";
+import type { NavigationBarProps } from "../../widget/NavigationBar";
+import { NoDataWidget } from "../../widget/NoDataWidget";
+import { RowText } from "../../widget/RowText";
+import { BasePage } from "../BasePage";
+
+interface Stores {
+  common: { GatewayAddDeviceStore: typeof GatewayAddDeviceStore };
+}
+
+/** Devices that can move under a gateway: a tap moves one, and the page stays open for the next. */
+export class GatewayAddSubDevice extends BasePage<Stores, { iotId: string }> {
+  private get store() {
+    return this.props.common.GatewayAddDeviceStore;
+  }
+
+  override navigationOptions(): NavigationBarProps {
+    return { title: strings.gatewayAddSubDevice.title };
+  }
+
+  override onOpen(): void {
+    this.store.iotId = this.props.route.params.iotId;
+    void this.store.getDeviceList();
+  }
+
+  override onClose(): void {
+    this.store.clearData();
+  }
+
+  private readonly renderRow = ({ item }: { item: AvailableDevice }) => (
+    <RowText
+      leftIcon={{ uri: item.productImageUrl }}
+      leftIconStyle={styles.picture}
+      leftTitle={item.deviceNickName}
+      leftTitleStyle={styles.name}
+      leftRemarkText={item.overview}
+      hiddenRightRowIcon
+      onPressEvent={() => void this.store.addSubDevice(item.iotId)}
+    />
+  );
+
+  override renderContent(): React.ReactNode {
+    if (this.store.isLoading) return <LoadingView />;
+    return (
+      <FlatList
+        data={this.store.devices}
+        renderItem={this.renderRow}
+        keyExtractor={({ iotId }) => iotId}
+        ListEmptyComponent={NoDataWidget}
+      />
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  picture: { width: dimens.scale(32), height: dimens.scale(32), marginRight: dimens.scale(12) },
+  name: { fontWeight: "bold" },
+});

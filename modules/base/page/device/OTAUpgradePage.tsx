@@ -1,0 +1,147 @@
+import * as React from "react";
+import { Animated, StyleSheet, Text, View } from "react-native";
+import { TASK_PROVIDER_MODE } from "../../constant/upgrade";
+import { APPStateNotice } from "../../notice/AppNotices";
+import { CommonModal } from "../../plugin/CommonModal";
+import { UtilPlugin } from "../../plugin/UtilPlugin";
+import { colors } from "../../resource/colors";
+import { dimens } from "../../resource/dimens";
+import { images } from "../../resource/images";
+import { strings } from "../../resource/strings";
+import type { UpgradedDevice } from "../../store/upgrade/FyUpgradeStore";
+import type { OTAStore } from "../../store/upgrade/OTAStore";
+import type { ShownTask } from "../../store/upgrade/UpgradeProvider";
+import { throttle } from "../../util/throttle";
+import { BigWhiteButton } from "../../widget/BigWhiteButton";
+import { useNativeDriver } from "../../widget/nativeDriver";
+import type { NavigationBarProps } from "../../widget/NavigationBar";
+import { BasePage } from "../BasePage";
+import { BleUpgradeTip } from "./BleUpgradeTip";
+import { TaskView } from "./TaskView";
+
+const { ota: texts } = strings;
+const { BLE, FEIYAN } = TASK_PROVIDER_MODE;
+
+/** Time for the question before it to go. */
+const NEXT_DIALOG_MS = 300;
+
+interface Stores {
+  common: { OTAStore: typeof OTAStore };
+}
+
+interface Params {
+  iotId: string;
+  /** The store of the page that opened this one. */
+  deviceInfo?: UpgradedDevice;
+}
+
+/** "固件升级" of a device, whoever carries it out. Only an upgrade by the phone ends with the page. */
+export class OTAUpgradePage extends BasePage<Stores, Params> {
+  private get store() {
+    return this.props.common.OTAStore;
+  }
+
+  private get task(): Partial<ShownTask> {
+    return this.store.upgradeStore?.task ?? {};
+  }
+
+  private get isByPhone(): boolean {
+    return this.task.provider?.mode === BLE;
+  }
+
+  private readonly appStateNoticeHandler = {
+    onAppActive: throttle(() => {
+      const isByPlatform = this.props.route.params.deviceInfo?.productInfo?.provider?.type === FEIYAN;
+      if (isByPlatform && this.props.navigation.isFocused()) void this.store.upgradeStore?.getOtaProgress();
+    }, 1000),
+  };
+
+  override navigationOptions(): NavigationBarProps {
+    return { title: texts.firmwareUpgrade };
+  }
+
+  override onOpen(): void {
+    const { store } = this;
+    const { iotId, deviceInfo = {} } = this.props.route.params;
+    store.setIotId(iotId);
+    store.setDeviceInfo(deviceInfo);
+    store.successCallback = () => CommonModal.showShort(texts.upgradeSuccess);
+    store.failCallback = () => CommonModal.showShort(texts.upgradeFail);
+    void store.getTask();
+    APPStateNotice.addStoreNotice(this.appStateNoticeHandler);
+    UtilPlugin.SetScreenAlwaysOn(true);
+  }
+
+  override onClose(): void {
+    this.store.clearData();
+    APPStateNotice.removeStoreNotice(this.appStateNoticeHandler);
+    UtilPlugin.SetScreenAlwaysOn(false);
+  }
+
+  override onLeftPress(): void {
+    const { goBack } = this.props.navigation;
+    if (!this.isByPhone || !this.store.upgradeStore?.upgrading) return goBack();
+    CommonModal.showAlert(texts.notice, texts.exitBleUpgradeWarning, [
+      { text: texts.cancel },
+      { text: texts.sure, onPress: goBack },
+    ]);
+  }
+
+  private readonly start = () => void this.store.confirmTasks();
+
+  private readonly onClickUpgrade = (): void => {
+    if (!this.isByPhone) return this.start();
+    const { task } = this;
+    CommonModal.showAlert(texts.notice, texts.bleUpgradeTip, [
+      { text: texts.cancel },
+      { text: texts.sure, onPress: () => (task.lowPowerDevice === 0 ? this.start() : this.onActiveTask(task)) },
+    ]);
+  };
+
+  private onActiveTask({ lowPowerMessageV2 }: Partial<ShownTask>): void {
+    const ask = () =>
+      CommonModal.showCustomDialog(texts.notice, lowPowerMessageV2 || texts.lowPowerDeviceUpgradeTip, [
+        { text: texts.cancel },
+        { text: texts.activated, onPress: this.start },
+      ]);
+    setTimeout(ask, NEXT_DIALOG_MS);
+  }
+
+  override renderContent(): React.ReactNode {
+    const { progress, upgrading } = this.store.upgradeStore ?? {};
+    const { task } = this;
+    if (!task.deviceName) return <NothingToUpgrade />;
+    return (
+      <>
+        <View style={styles.content}>
+          <Text style={styles.label}>{texts.unUpgradeList}</Text>
+          <TaskView task={task} progress={progress} upgrading={upgrading} onClickUpgrade={this.onClickUpgrade} />
+          {this.isByPhone && <BleUpgradeTip />}
+        </View>
+        <BigWhiteButton
+          title={upgrading ? texts.upgrading : texts.upgrade}
+          isCanClick={!upgrading}
+          onPressEvent={this.onClickUpgrade}
+        />
+      </>
+    );
+  }
+}
+
+/** Comes softly and not at once: a task that is quickly found comes before it. */
+function NothingToUpgrade() {
+  const [opacity] = React.useState(() => new Animated.Value(0));
+  React.useEffect(() => {
+    const fade = Animated.timing(opacity, { toValue: 1, delay: 400, duration: 200, useNativeDriver });
+    fade.start();
+    return () => fade.stop();
+  }, [opacity]);
+  return <Animated.Image source={images.upgradeEmpty()} style={[styles.nothing, { opacity }]} />;
+}
+
+const { scale, scaleHeight } = dimens;
+const styles = StyleSheet.create({
+  nothing: { width: dimens.screenWidth, height: scale(260) },
+  content: { flex: 1, paddingHorizontal: dimens.outEdgeDistance },
+  label: { marginVertical: scaleHeight(12), fontSize: dimens.fontSize14, color: colors.colorFontRemark },
+});

@@ -1,0 +1,91 @@
+import * as React from "react";
+import { Image, StyleSheet, Text, View } from "react-native";
+import { TASK_PROVIDER_MODE } from "../../constant/upgrade";
+import { colors } from "../../resource/colors";
+import { dimens } from "../../resource/dimens";
+import { strings } from "../../resource/strings";
+import type { ShownTask } from "../../store/upgrade/UpgradeProvider";
+import { PillButton } from "../../widget/PillButton";
+
+const { ota: texts } = strings;
+const PROGRESS = "升级进度";
+
+interface TaskViewProps {
+  task?: Partial<ShownTask>;
+  /** Percent. */
+  progress?: number;
+  upgrading?: boolean;
+  onClickUpgrade?: () => void;
+}
+
+/** A device with new firmware waiting for it, or on its way. */
+export function TaskView({ task = {}, progress = 0, upgrading = false, onClickUpgrade }: TaskViewProps) {
+  const mustBeWoken = task.provider?.mode === TASK_PROVIDER_MODE.BLE && task.lowPowerDevice === 1;
+  return (
+    <View style={styles.row}>
+      <Image source={{ uri: task.productImage }} style={styles.picture} />
+      <Text numberOfLines={1} style={styles.name}>
+        {task.deviceNickName}
+      </Text>
+      {upgrading ? (
+        <Progress percent={Math.trunc(progress)} />
+      ) : (
+        <PillButton
+          isDebounced
+          title={mustBeWoken ? texts.toActivate : texts.upgrade}
+          onPress={() => onClickUpgrade?.()}
+          style={styles.button}
+          textStyle={styles.buttonText}
+        />
+      )}
+    </View>
+  );
+}
+
+function Progress({ percent }: { percent: number }) {
+  if (percent === 0) return <Text style={styles.state}>{texts.upgrading}</Text>;
+  if (percent === 100) return <Text style={styles.state}>{texts.installing}</Text>;
+  return (
+    <View
+      accessible
+      accessibilityRole="progressbar"
+      accessibilityLabel={PROGRESS}
+      aria-valuenow={percent}
+      style={styles.progress}
+    >
+      <View style={styles.bar}>
+        <View style={[styles.filled, { width: `${percent}%` }]} />
+      </View>
+      <Text style={styles.percent}>{`${percent}%`}</Text>
+    </View>
+  );
+}
+
+const { scale, scaleHeight } = dimens;
+const styles = StyleSheet.create({
+  row: {
+    width: scale(343),
+    height: scaleHeight(60),
+    flexDirection: "row",
+    alignItems: "center",
+    alignSelf: "center",
+    paddingHorizontal: dimens.innerEdgeDistance,
+    borderRadius: dimens.borderRadius,
+    backgroundColor: colors.white,
+  },
+  picture: { width: scale(28), height: scale(28), marginRight: scale(12) },
+  name: { flex: 1, marginRight: scale(12), fontSize: dimens.fontSize16, color: colors.colorFontMain },
+  button: { backgroundColor: colors.colorTheme },
+  buttonText: { color: colors.white },
+  state: { fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
+  progress: { flexDirection: "row", alignItems: "center" },
+  bar: {
+    width: scale(80),
+    height: scale(4),
+    borderRadius: scale(2),
+    backgroundColor: colors.colorBackground,
+    overflow: "hidden",
+  },
+  filled: { height: "100%", borderRadius: scale(2), backgroundColor: colors.colorTheme },
+  percent: { width: scale(40), textAlign: "right", fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
+});

@@ -1,0 +1,103 @@
+import { startPhone } from "../../../../simulator/driver";
+import type { CloudRequest } from "../../../../simulator/cloud/area";
+import { singleLamp } from "../../../../simulator/home/products/singleLamp";
+import { bundles } from "../../../bundles";
+import { defineBundle } from "../../bundle/defineBundle";
+import { common } from "../../store/common";
+import { DeviceReplace } from "./DeviceReplace";
+import { DeviceReplaceResult } from "./DeviceReplaceResult";
+
+bundles.mine = defineBundle({
+  firstPage: "DeviceReplace",
+  pages: { DeviceReplace, DeviceReplaceResult },
+  stores: { common },
+});
+
+const REPLACE = "POST /v1/replace/devices/replaceDevice";
+const CONFIGS = "GET /v1/replace/configList";
+const result = ["名称", "<b>场景</b>", "自动化"].map((configName, i) => ({ configId: `c${i}`, configName }));
+
+/** A broken lamp, and new ones in two rooms. */
+async function openReplacement() {
+  const phone = await startPhone({
+    home: (home) => {
+      home.add(singleLamp, { name: "坏灯", room: "客厅" });
+      home.add(singleLamp, { name: "新灯", room: "书房" });
+    },
+  });
+  const { iotId, product } = phone.home.device("坏灯");
+  await phone.open("mine", { iotId, globalProductId: product.globalProductId });
+  const sent = () => phone.requests(REPLACE).map(({ body }) => body.configIds);
+  return { phone, old: phone.home.device("坏灯"), sent };
+}
+
+test("without a chosen device, or without a configuration to move, nothing begins", async () => {
+  const { phone } = await openReplacement();
+  await phone.tap("替换");
+  expect(phone.toasts).toContain("请先选择用于替换的设备");
+  await phone.tap("新灯");
+  phone.answer(CONFIGS, { code: 200, message: "", result: [] });
+  await phone.tap("替换");
+  expect(phone.toasts).toContain("未获取到配置项，请稍后重试");
+  expect(phone.dialog).toBeUndefined();
+});
+
+test("a candidate shows itself on demand", async () => {
+  const { phone } = await openReplacement();
+  await phone.in("新灯").tap("查找");
+  expect(phone.home.device("新灯").properties.get("TestMode")).toBe(2);
+  expect(phone.toasts).toContain("下发成功");
+});
+
+test("configurations move one by one; what has failed can be tried again, what has moved is never sent twice", async () => {
+  const { phone, old, sent } = await openReplacement();
+  const target = phone.home.device("新灯");
+  let refused = "c1";
+  phone.answer(CONFIGS, { code: 200, message: "", result });
+  phone.answer(REPLACE, ({ body }: CloudRequest) =>
+    body.configIds[0] === refused ? { code: 9201, message: "设备离线" } : { code: 200, message: "" },
+  );
+  await phone.tap("新灯");
+  await phone.tap("替换");
+  expect(phone.dialog?.message).toBe(
+    "新设备将替换原设备的所有配置:<div>1.名称;</div><div>2.&lt;b&gt;场景&lt;/b&gt;;</div><div>3.自动化;</div>",
+  );
+  await phone.press("确认");
+  await phone.pass(100);
+  expect(phone.requests(REPLACE)[0]?.body).toEqual({
+    sourceIotId: old.iotId,
+    targetIotId: target.iotId,
+    configIds: ["c0"],
+  });
+  expect(sent()).toEqual([["c0"], ["c1"], ["c2"]]);
+  expect(phone.sees("配置失败!")).toBe(true);
+  expect(phone.sees("失败原因: 设备离线")).toBe(true);
+  expect(phone.loading).toBeUndefined();
+
+  await phone.tap("重试");
+  expect(phone.sees("配置失败!")).toBe(true);
+  refused = "";
+  await phone.tap("一键重试");
+  await phone.pass(100);
+  expect(sent().slice(3)).toEqual([["c1"], ["c1"]]);
+  expect(phone.sees("替换成功!")).toBe(true);
+  expect(phone.sees("一键重试")).toBe(false);
+});
+
+test("a run goes on without its page, for the devices with which it began", async () => {
+  const { phone, old } = await openReplacement();
+  const { iotId, product } = phone.home.device("客厅灯");
+  phone.answer(CONFIGS, { code: 200, message: "", result });
+  phone.answer(REPLACE, () => ({ code: 200, message: "" }));
+  const cloud = phone.hold(REPLACE);
+  await phone.tap("新灯");
+  await phone.tap("替换");
+  await phone.press("确认");
+  await phone.back();
+  await phone.open("mine", { iotId, globalProductId: product.globalProductId });
+  await phone.tap("新灯");
+  cloud.release();
+  await phone.pass(100);
+  expect(phone.requests(REPLACE).map(({ body }) => body.sourceIotId)).toEqual([old.iotId, old.iotId, old.iotId]);
+  expect(phone.loading).toBeUndefined();
+});

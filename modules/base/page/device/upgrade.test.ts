@@ -1,0 +1,199 @@
+import { startPhone } from "../../../../simulator/driver";
+import type { Device } from "../../../../simulator/home/Device";
+import type { UpgradeCourse } from "../../../../simulator/home/upgrade";
+import { gasSensor } from "../../../../simulator/home/products/sensors";
+
+const NAME = "阁楼报警器";
+
+/** The upgrade page of a device, opened as a user opens it. */
+async function openUpgrade(prepare: (device: Device) => void = () => {}, product = gasSensor) {
+  const phone = await startPhone({
+    home: (home) => prepare(home.add(product, { name: NAME, newFirmware: "1.0.3" })),
+  });
+  const device = phone.home.device(NAME);
+  await phone.open("Sensor", { iotId: device.iotId });
+  await phone.tap("更多");
+  await phone.tap("固件升级");
+  return { phone, device };
+}
+
+const goes = (course: UpgradeCourse) => (device: Device) => void (device.whenUpgraded = course);
+
+describe("by the phone", () => {
+  const openStarted = async (course: UpgradeCourse = "succeeds") => {
+    const { phone, device } = await openUpgrade(goes(course));
+    await phone.in(NAME).tap("升级");
+    await phone.press("确定");
+    return { phone, device };
+  };
+
+  test("the page follows the firmware to its device, and tells the cloud what has come of it", async () => {
+    const { phone, device } = await openStarted();
+    expect(phone.calls("Qvmesh.disConnectMeshDevice")).toHaveLength(1);
+    expect(phone.calls("Qvbluetooth.startOTA")).toMatchObject([
+      [device.deviceName, { iotId: device.iotId, version: "1.0.3", sign: 3735928559, upgradeMode: 0 }],
+    ]);
+    const seen = new Set<string>();
+    for (let i = 0; i < 45; i++) {
+      for (const text of ["升级中", "50%", "安装中"]) if (phone.in(NAME).sees(text)) seen.add(text);
+      await phone.pass(100);
+    }
+    expect([...seen]).toEqual(["升级中", "50%", "安装中"]);
+    expect(phone.toasts).toContain("升级成功");
+    expect(phone.sees(NAME)).toBe(false);
+    expect(device.firmwareVersion).toBe("1.0.3");
+    expect(phone.requests("POST /v1/OTAResult").map(({ body }) => body)).toEqual([
+      { iotId: device.iotId, upgradeResult: 1, currentVersion: "1.0.3", moduleName: "default" },
+    ]);
+  });
+
+  test("after a failure the user can try again", async () => {
+    const { phone, device } = await openStarted("fails");
+    await phone.pass(5000);
+    expect(phone.toasts).toContain("升级失败");
+    expect(phone.requests("POST /v1/OTAResult").map(({ body }) => body)).toEqual([
+      { iotId: device.iotId, upgradeResult: 2, errorCode: 105, message: "固件校验失败", moduleName: "default" },
+    ]);
+    device.whenUpgraded = "succeeds";
+    await phone.in(NAME).tap("升级");
+    await phone.press("确定");
+    await phone.pass(5000);
+    expect(device.firmwareVersion).toBe("1.0.3");
+  });
+
+  test("a device that says nothing more is given up when its time is over", async () => {
+    const { phone, device } = await openStarted("silent");
+    await phone.pass(599_000);
+    expect(phone.calls("Qvbluetooth.cancelOTA")).toEqual([]);
+    await phone.pass(1000);
+    expect(phone.calls("Qvbluetooth.cancelOTA")).toEqual([[device.deviceName]]);
+    expect(phone.toasts).toContain("升级失败");
+    expect(phone.requests("POST /v1/OTAResult")).toEqual([]);
+  });
+
+  test("leaving ends it, so the back arrow asks first", async () => {
+    const { phone, device } = await openStarted();
+    await phone.tap("返回");
+    await phone.press("取消");
+    expect(phone.calls("Qvbluetooth.cancelOTA")).toEqual([]);
+    await phone.tap("返回");
+    await phone.press("确定");
+    await phone.pass(5000);
+    expect(phone.sees("更多设置")).toBe(true);
+    expect(phone.calls("Qvbluetooth.cancelOTA")).toEqual([[device.deviceName]]);
+    expect(device.firmwareVersion).toBe("1.0.2");
+  });
+
+  test("a device that sleeps is woken first", async () => {
+    const { phone, device } = await openUpgrade(undefined, { ...gasSensor, isLowPower: true });
+    await phone.tap("去激活");
+    await phone.press("确定");
+    await phone.pass(300);
+    expect(phone.dialog).toMatchObject({ title: "提醒", message: expect.stringContaining("短按设备上任一按键三下") });
+    device.awake = true;
+    await phone.press("已激活");
+    await phone.pass(5000);
+    expect(device.firmwareVersion).toBe("1.0.3");
+  });
+
+  test.each([
+    ["location", "当前未授权定位权限，是否打开以扫描附近设备?", "LOCATION"],
+    ["bluetooth", "当前手机蓝牙关闭，是否打开以扫描附近设备?", ""],
+  ] as const)("without %s nothing begins, and an alert leads to the settings", async (service, message, setting) => {
+    const { phone } = await openUpgrade();
+    phone.state[service] = false;
+    await phone.in(NAME).tap("升级");
+    await phone.press("确定");
+    await phone.pass(300);
+    expect(phone.dialog).toMatchObject({ title: "提醒", message });
+    await phone.press("开启");
+    expect(phone.calls("RTNQVUtil.openSystemSetting")).toEqual([[setting]]);
+    expect(phone.calls("Qvbluetooth.startOTA")).toEqual([]);
+    expect(phone.in(NAME).sees("升级中")).toBe(false);
+  });
+});
+
+describe("by the cloud", () => {
+  const byCloud = { ...gasSensor, netType: "wifi" as const };
+
+  test.each([
+    ["succeeds", "升级成功", "1.0.3"],
+    ["fails", "升级失败", "1.0.2"],
+  ] as const)("pushes tell how far it is, and whether it %s", async (course, toast, version) => {
+    const { phone, device } = await openUpgrade(goes(course), byCloud);
+    await phone.in(NAME).tap("升级");
+    expect(phone.toasts).toContain("任务已分发");
+    await phone.pass(1500);
+    expect(phone.value("升级进度")).toBe(40);
+    await phone.pass(5000);
+    expect(phone.toasts).toContain(toast);
+    expect(device.firmwareVersion).toBe(version);
+    expect(phone.sees(NAME)).toBe(course === "fails");
+  });
+
+  test("it goes on without the page, which finds it again", async () => {
+    const { phone, device } = await openUpgrade(undefined, byCloud);
+    await phone.in(NAME).tap("升级");
+    await phone.tap("返回");
+    await phone.pass(1400);
+    await phone.tap("固件升级");
+    expect(phone.value("升级进度")).toBeGreaterThan(0);
+    await phone.pass(5000);
+    expect(device.firmwareVersion).toBe("1.0.3");
+  });
+});
+
+describe("by Alibaba's platform", () => {
+  const byPlatform = { ...gasSensor, netType: "cloud" as const };
+  const calls = (phone: Awaited<ReturnType<typeof startPhone>>, path: string) =>
+    phone.calls("Qvaliiot.request").filter(([asked]) => asked === path);
+  const PROGRESS = "/living/ota/progress/get";
+  const CANCEL = "/living/ota/cancel";
+
+  test.each([
+    ["succeeds", "升级成功", "1.0.3"],
+    ["fails", "升级失败", "1.0.2"],
+  ] as const)("it is asked each second, and the page shows whether it %s", async (course, toast, version) => {
+    const { phone, device } = await openUpgrade(goes(course), byPlatform);
+    expect(phone.requests("GET /v3/ota/devices/:iotId")).toEqual([]);
+    await phone.in(NAME).tap("升级");
+    expect(phone.toasts).toContain("任务已分发");
+    await phone.pass(2000);
+    expect(phone.value("升级进度")).toBeGreaterThan(0);
+    await phone.pass(5000);
+    expect(phone.toasts.filter((text) => text === toast)).toHaveLength(1);
+    expect(device.firmwareVersion).toBe(version);
+    // what has failed is offered again
+    expect(phone.in(NAME).sees("升级中")).toBe(false);
+    expect(phone.sees(NAME)).toBe(course === "fails");
+  });
+
+  test("an upgrade that doesn't begin is called off after two minutes, and the user can try again", async () => {
+    const { phone } = await openUpgrade(goes("silent"), byPlatform);
+    await phone.in(NAME).tap("升级");
+    await phone.pass(119_000);
+    expect(phone.sees("升级中")).toBe(true);
+    await phone.pass(1000);
+    expect(calls(phone, CANCEL)).toHaveLength(1);
+    expect(phone.toasts).toContain("升级失败");
+    expect(phone.sees("升级中")).toBe(false);
+  });
+
+  test("one that was only looked at is called off in silence", async () => {
+    const { phone } = await openUpgrade(undefined, byPlatform);
+    await phone.pass(125_000);
+    expect(calls(phone, CANCEL)).toHaveLength(1);
+    expect(phone.toasts).toEqual([]);
+    expect(phone.sees(NAME)).toBe(true);
+  });
+
+  test("back in the app, the page asks at once, but only once a second", async () => {
+    const { phone } = await openUpgrade(undefined, byPlatform);
+    const asked = calls(phone, PROGRESS).length;
+    for (let i = 0; i < 2; i++) {
+      phone.background();
+      phone.foreground();
+    }
+    expect(calls(phone, PROGRESS)).toHaveLength(asked + 1);
+  });
+});

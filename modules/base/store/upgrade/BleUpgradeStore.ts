@@ -1,0 +1,73 @@
+import { action } from "mobx";
+import type { OTATask } from "../../cloud/api/upgrade";
+import { BluetoothNotice } from "../../notice/BluetoothNotice";
+import type { BleOtaMessage } from "../../notice/messages";
+import { MeshPlugin } from "../../plugin/MeshPlugin";
+import { strings } from "../../resource/strings";
+import { once } from "../../util/once";
+import { passRadioGate } from "../radioGate";
+import { BleTransfer, type BleUpgradeTask } from "./BleTransfer";
+import { UpgradeProvider } from "./UpgradeProvider";
+
+const { ota: texts } = strings;
+const gateTexts = {
+  title: texts.notice,
+  location: texts.notGetLocationPermission,
+  ble: texts.bluetoothNotOn,
+  cancel: texts.permissionDialogCancelText,
+  confirm: texts.permissionDialogConfirmText,
+};
+
+/** The phone itself brings the firmware, over Bluetooth: closing the page ends it. */
+class PhoneUpgrade extends UpgradeProvider<OTATask> {
+  private readonly transfer = new BleTransfer(this);
+
+  /** Also a device whose time was up: its late result still counts. */
+  get upgradingTask(): Partial<BleUpgradeTask> {
+    return { ...this.task, iotId: this.iotId, pid: this.task.productId };
+  }
+
+  async confirmTasks(): Promise<void> {
+    const { visit } = this;
+    await once(`upgrade ${this.iotId}`, async () => {
+      const isOpen = await passRadioGate(gateTexts, visit, true);
+      if (isOpen && !this.upgrading && this.task.deviceName) this.start();
+    });
+  }
+
+  @action private start(): void {
+    // the device takes one link at a time
+    MeshPlugin.disConnectMeshDevice();
+    this.upgrading = true;
+    this.progress = 0;
+    this.transfer.startUpgrade(this.upgradingTask as BleUpgradeTask);
+  }
+
+  onOTAUpdate(message: BleOtaMessage): void {
+    this.transfer.onOTAUpdate(message);
+  }
+
+  updateProgress(percent = 0): void {
+    this.setProgress(percent);
+  }
+
+  @action onOTASuccess(message: BleOtaMessage): void {
+    this.successCallback?.(message);
+    this.task = {};
+    this.upgrading = false;
+  }
+
+  /** The task stays, so that the user can try again. */
+  onOTAFail(message?: BleOtaMessage): void {
+    this.failCallback?.(message ?? {});
+    this.setUpgrading(false);
+  }
+
+  override clearData(): void {
+    this.transfer.stopBleDeviceUpgrade();
+    super.clearData();
+  }
+}
+
+export const BleUpgradeStore = new PhoneUpgrade();
+BluetoothNotice.addStoreNotice(BleUpgradeStore);

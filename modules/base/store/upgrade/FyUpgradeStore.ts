@@ -1,0 +1,169 @@
+import { action, observableRef } from "mobx";
+import type { ProductInfo } from "../../cloud/records";
+import { FY_UPGRADE_STATUS, TASK_PROVIDER_MODE, UPGRADE_STATUS, type UpgradeStatus } from "../../constant/upgrade";
+import { isSuccess } from "../../host/reply";
+import type { NativeResult } from "../../host/types";
+import { CommonModal } from "../../plugin/CommonModal";
+import { FyPlugin } from "../../plugin/FyPlugin";
+import { strings } from "../../resource/strings";
+import { countdown } from "../../util/countdown";
+import { once } from "../../util/once";
+import { System } from "../../util/System";
+import { Visit } from "../Visit";
+import { type ShownTask, UpgradeProvider } from "./UpgradeProvider";
+
+/** A device as the page that opened the upgrade knows it. */
+export interface UpgradedDevice {
+  deviceName?: string;
+  deviceUseName?: string;
+  productInfo?: ProductInfo;
+}
+
+/** What the platform says of a device's firmware. */
+interface Firmware {
+  status?: string;
+  currentVersion?: string;
+  firmwareVersion?: string;
+}
+
+interface PlatformTask extends ShownTask {
+  srcVersion: string;
+  destVersion: string;
+  status: UpgradeStatus;
+}
+
+/** Seconds after which the platform is told to give up an upgrade, and one that hasn't begun. */
+const LIMIT = 1800;
+const START_LIMIT = 120;
+
+const { CONFIRM, IN_PROGRESS, SUCCEEDED, FAILED } = FY_UPGRADE_STATUS;
+
+/** The platform's answer as it stands in the log; none when the call failed. */
+async function answerTo<T>(step: string, call: Promise<NativeResult<T>>): Promise<NativeResult<T> | undefined> {
+  const answer = await call.catch(() => undefined);
+  if (answer) System.SystemPrintf("FyUpgradeStore", `${step}: `, JSON.stringify(answer));
+  return answer;
+}
+
+/** Alibaba's IoT platform upgrades the device, and says how far it is only when asked. */
+class PlatformUpgrade extends UpgradeProvider<PlatformTask> {
+  @observableRef accessor deviceInfo: UpgradedDevice = {};
+
+  private stopTimer?: () => void;
+  /** Over with each stop of the timer: answers that are still on their way count no more. */
+  private polling = new Visit();
+
+  @action setDeviceInfo(device: UpgradedDevice): void {
+    this.deviceInfo = device;
+  }
+
+  /** Holds a task as long as the platform has something to upgrade. */
+  @action override setTask(firmware: Firmware = {}): void {
+    const { deviceName = "", deviceUseName = "", productInfo } = this.deviceInfo;
+    const { status, currentVersion = "", firmwareVersion = "" } = firmware;
+    if (status !== CONFIRM && status !== IN_PROGRESS) return super.setTask({});
+    super.setTask({
+      ...firmware,
+      deviceName,
+      provider: { ...productInfo?.provider, mode: TASK_PROVIDER_MODE.FEIYAN },
+      productImage: productInfo?.productImage ?? "",
+      deviceNickName: deviceUseName,
+      srcVersion: currentVersion,
+      destVersion: firmwareVersion,
+      status: status === CONFIRM ? UPGRADE_STATUS.CONFIRM : UPGRADE_STATUS.IN_PROGRESS,
+    });
+  }
+
+  async getFyTasks(): Promise<void> {
+    const { visit } = this;
+    const answer = await answerTo("getFyTasks", FyPlugin.getALBBOTAFirmware<Firmware>(this.iotId));
+    if (visit.over || !isSuccess(answer)) return;
+    this.setTask(answer?.result);
+    if (this.task.status) this.startCountDown();
+  }
+
+  async confirmTasks(): Promise<void> {
+    const { visit, iotId } = this;
+    await once(`upgrade ${iotId}`, async () => {
+      const answer = await answerTo("confirmTasks", FyPlugin.startALBBDeviceOTA([{ iotId }]));
+      if (visit.over) return;
+      if (!isSuccess(answer)) return CommonModal.showShort(strings.ota.networkError);
+      this.startCountDown();
+      this.setUpgrading(true);
+      CommonModal.showShort(strings.ota.taskSent);
+    });
+  }
+
+  startCountDown(): void {
+    this.stopCountDown();
+    this.stopTimer = countdown(
+      LIMIT,
+      (left) => left < LIMIT && this.look(LIMIT - left),
+      () => this.giveUp(),
+    );
+  }
+
+  stopCountDown(): void {
+    this.polling = this.polling.next();
+    this.stopTimer?.();
+  }
+
+  private look(elapsed: number): void {
+    void this.getOtaProgress();
+    if (elapsed >= START_LIMIT && this.task.status === UPGRADE_STATUS.CONFIRM) this.giveUp();
+  }
+
+  /** Nobody learns of it who has only looked at the task. */
+  @action private giveUp(): void {
+    this.stopCountDown();
+    FyPlugin.cancelALBBDeviceOTA(this.iotId).catch(() => {});
+    if (!this.upgrading) return;
+    this.upgrading = false;
+    this.progress = 0;
+    this.task = { ...this.task, status: UPGRADE_STATUS.CONFIRM };
+    this.failCallback?.();
+  }
+
+  override async getOtaProgress(): Promise<void> {
+    const { polling } = this;
+    if (!this.iotId || !this.task.status) return;
+    const answer = await answerTo("getOtaProgress", FyPlugin.getALBBOTAProgress(this.iotId));
+    if (polling.over) return;
+    const { status, step = 0 } = answer?.result ?? {};
+    if (!isSuccess(answer) || status === FAILED) this.onOTAFail();
+    else if (status === SUCCEEDED) this.onOTASuccess();
+    else if (status === IN_PROGRESS) this.showProgress(step);
+  }
+
+  @action private showProgress(step: number): void {
+    if (step >= 0) this.setProgress(step);
+    this.upgrading = true;
+    if (this.task.status === UPGRADE_STATUS.CONFIRM) this.task = { ...this.task, status: UPGRADE_STATUS.IN_PROGRESS };
+  }
+
+  onOTASuccess(): void {
+    this.end(this.successCallback);
+  }
+
+  /** The platform may still offer the upgrade. */
+  onOTAFail(): void {
+    this.end(this.failCallback);
+    void this.getFyTasks();
+  }
+
+  @action private end(tell?: () => void): void {
+    this.stopCountDown();
+    this.task = {};
+    tell?.();
+    this.upgrading = false;
+    this.progress = 0;
+  }
+
+  @action override clearData(): void {
+    this.stopCountDown();
+    super.clearData();
+    this.deviceInfo = {};
+  }
+}
+
+export const FyUpgradeStore = new PlatformUpgrade();

@@ -1,0 +1,48 @@
+import { action } from "mobx";
+import { confirmTasks, type OTATask } from "../../cloud/api/upgrade";
+import { UPGRADE_RESULT, UPGRADE_STATUS } from "../../constant/upgrade";
+import type { MqttOtaProgress } from "../../notice/messages";
+import { MQTTNotice } from "../../notice/MQTTNotice";
+import { CommonModal } from "../../plugin/CommonModal";
+import { strings } from "../../resource/strings";
+import { once } from "../../util/once";
+import { UpgradeProvider } from "./UpgradeProvider";
+
+/** The product's cloud upgrades the device, whether a page looks on or not. */
+class CloudUpgrade extends UpgradeProvider<OTATask> {
+  /** It may have been under way before the page opened. */
+  @action override setTask(task: Partial<OTATask>): void {
+    super.setTask(task);
+    if (task.upgradeStatus === UPGRADE_STATUS.IN_PROGRESS) this.upgrading = true;
+  }
+
+  async confirmTasks(): Promise<void> {
+    const { visit, iotId, task } = this;
+    const { taskId } = task;
+    if (!taskId) return;
+    await once(`upgrade ${iotId}`, async () => {
+      const sent = await confirmTasks({ devices: [{ iotId, taskId }] }).catch(() => undefined);
+      if (!sent || visit.over) return;
+      this.setUpgrading(true);
+      CommonModal.showShort(strings.ota.taskSent);
+    });
+  }
+
+  @action onMqttOTANotice(push: MqttOtaProgress): void {
+    const { taskId, step = 0, status = UPGRADE_RESULT.IN_PROGRESS } = push.params;
+    if (!taskId || taskId !== this.task.taskId) return;
+    if (status === UPGRADE_RESULT.IN_PROGRESS) return this.setProgress(step);
+    if (status === UPGRADE_RESULT.FAILED) {
+      this.upgrading = false;
+      this.progress = 0;
+      this.failCallback?.(push);
+    } else if (status === UPGRADE_RESULT.SUCCEEDED) {
+      this.upgrading = false;
+      this.successCallback?.(push);
+      this.task = {};
+    }
+  }
+}
+
+export const WifiUpgradeStore = new CloudUpgrade();
+MQTTNotice.addStoreNotice(WifiUpgradeStore);

@@ -1,0 +1,15 @@
+/** A room of a chooser, with the devices that can be chosen there. */
+export interface RoomOfDevices<Device> {
+  roomName: string;
+  roomId: number;
+  roomDevices: readonly Device[];
+}
+
+/** The cloud's rooms, behind one that holds the devices of all. `field` is where the cloud keeps a room's devices. */
+export function withAllRooms<Field extends string, Device>(
+  rooms: readonly ({ roomName: string; roomId: number } & { [F in Field]?: readonly Device[] | null })[],
+  field: Field,
+): RoomOfDevices<Device>[] {
+  const own = rooms.map((room) => ({ ...room, roomDevices: room[field] ?? [] }));
+  return [{ roomName: "全部房间", roomId: -1, roomDevices: own.flatMap((room) => room.roomDevices) }, ...own];
+}
