@@ -47,7 +47,7 @@ export const measures = [
     },
   },
   {
-    name: "drag",
+    name: "drag a slider",
     runs: 3,
     async run(page) {
       await page.goto("/#gallery/touch");
@@ -55,6 +55,18 @@ export const measures = [
       return frames(page, () =>
         drag(page, { x: x + 10, y: y + height / 2 }, { x: x + width - 10, y: y + height / 2 }, 2000),
       );
+    },
+  },
+  {
+    name: "drag on the colour wheel",
+    runs: 3,
+    async run(page) {
+      await page.goto("/#gallery/light");
+      const wheel = page.getByRole("slider", { name: "颜色", disabled: false });
+      await wheel.scrollIntoViewIfNeeded();
+      const { x, y, width } = await wheel.boundingBox();
+      const right = x + 0.87 * width;
+      return frames(page, () => drag(page, { x: right, y: y + 0.2 * width }, { x: right, y: y + 0.8 * width }, 2000));
     },
   },
   {

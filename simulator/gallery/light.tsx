@@ -1,5 +1,7 @@
 import * as React from "react";
 import { HSVPicker } from "../../modules/kit/light/HSVPicker";
+import { StyleSheet, View } from "react-native";
+import { RGBGuideModal } from "../../modules/kit/lamp/panel/RGBGuideModal";
 import { InputModal } from "../../modules/kit/light/InputModal";
 import { LightModal } from "../../modules/kit/light/LightModal";
 import { NewColorLightBar } from "../../modules/kit/light/NewColorLightBar";
@@ -26,12 +28,26 @@ const Editor = ({ name, start, hasWheel }: { name: string; start: LightSetting; 
   </Opened>
 );
 
+function Guide() {
+  const button = React.useRef<View>(null);
+  return (
+    <Opened name="RGBGuideModal">
+      {({ visible, onSure }) => (
+        <View ref={button} style={styles.button}>
+          <RGBGuideModal visible={visible} button={button} onTouch={onSure} />
+        </View>
+      )}
+    </Opened>
+  );
+}
+
 export function Light() {
   return (
     <>
       <Editor name="LightModal" start={{ h: 300, s: 80, v: 55 }} hasWheel />
       <Editor name="LightModal, white" start={white} hasWheel />
       <Editor name="LightModal, white on a ring" start={white} hasWheel={false} />
+      <Guide />
       <Opened name="InputModal">{(window) => <InputModal {...window} />}</Opened>
       {[true, false].map((isOn) => (
         <Sample
@@ -93,3 +109,7 @@ export function Light() {
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  button: { alignSelf: "flex-end", width: 32, height: 32, marginRight: 20, borderRadius: 16, backgroundColor: "#fff" },
+});

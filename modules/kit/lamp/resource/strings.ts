@@ -4,6 +4,7 @@ export const strings = {
   ...base,
   colorTemp: "色温",
   saveScene: "光色模式",
+  guide: ["点击切换", "色温盘试试"],
   openGradient: "开启渐变",
   closeGradient: "关闭渐变",
   bindSwitch: { title: "灯关联开关" },
