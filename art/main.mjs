@@ -45,6 +45,7 @@ export const pictures = {
   illumination_right: icon("chevron-right", { size: 16, color: grey, stroke: 1.5 }),
   auto_scene_connect: icon("link", { size: 16, color: grey, stroke: 1.5 }),
   more_action: icon("chevron-right", { size: 20, color: grey, stroke: 1.5 }),
+  touch_success: icon("hand-finger", { size: 56, color: "#fff", stroke: 2.5 }),
   eyes_close: icon("eye-closed", { color: pale }),
   eyes_open: icon("eye", { color: grey }),
 };

@@ -1,17 +1,39 @@
 import * as React from "react";
+import type { ScrollView, View } from "react-native";
 import { BundleNotice } from "../base/notice/AppNotices";
 import type { BundleMessage } from "../base/notice/messages";
-import { BasePage } from "../base/page/BasePage";
+import { BasePage, type InitProps } from "../base/page/BasePage";
 import type { RouteParams } from "../base/page/Navigation";
 import { BundlePlugin } from "../base/plugin/BundlePlugin";
 import { AddModal } from "./AddModal";
+import { bringIntoSight } from "./guide/bringIntoSight";
+import type { NewGuideStore } from "./guide/NewGuideStore";
+import { type Guide, NewGuideView } from "./guide/NewGuideView";
+
+interface TabStores {
+  NewGuideStore: typeof NewGuideStore;
+}
+
+interface TabState {
+  isMenuShown: boolean;
+  guide?: Guide;
+}
+
+interface NewCard extends Omit<Guide, "place"> {
+  /** Under which the phone remembers the guide, one of `NEWGUIDE_…`. */
+  key: string;
+  card: React.RefObject<View | null>;
+}
 
 /**
  * One of the tabs of the user's home. It loads anew whenever it comes in front: chosen in the bar, or uncovered when the
  * bundle above closes.
  */
-export abstract class MainTab<Stores extends object> extends BasePage<Stores, RouteParams, { isMenuShown: boolean }> {
-  override state = { isMenuShown: false };
+export abstract class MainTab<Stores extends object> extends BasePage<Stores & TabStores, RouteParams, TabState> {
+  override state: TabState = { isMenuShown: false };
+
+  /** For the list that holds the tab's cards. */
+  protected readonly scroll = React.createRef<ScrollView>();
 
   private readonly bundleListener = {
     onBundleOpen: ({ name }: BundleMessage) => {
@@ -20,6 +42,13 @@ export abstract class MainTab<Stores extends object> extends BasePage<Stores, Ro
   };
 
   abstract reload(): void;
+
+  /** Remembers that the user left the tab to add something. */
+  protected abstract get adding(): { readonly isAddShow: boolean; setIsAddShow(isAddShow: boolean): void };
+
+  override getInitProps(): InitProps {
+    return { edges: ["top", "left", "right"] }; // the tab bar lies below
+  }
 
   override onOpen(): void {
     BundleNotice.addStoreNotice(this.bundleListener);
@@ -43,13 +72,31 @@ export abstract class MainTab<Stores extends object> extends BasePage<Stores, Ro
     () => BundlePlugin.openBundle("Scene"),
   ];
 
-  /** The "+" menu. `store` remembers that the user left the tab to add something. */
-  renderAddMenu(store: { setIsAddShow(isAddShow: boolean): void }): React.ReactNode {
-    const go = (index: number) => {
-      this.hideAddMenu();
-      store.setIsAddShow(true);
-      this.ways[index]?.();
-    };
-    return <AddModal show={this.state.isMenuShown} onCancle={this.hideAddMenu} onGoToPange={go} />;
+  private readonly goToPage = (index: number) => {
+    this.hideAddMenu();
+    this.adding.setIsAddShow(true);
+    this.ways[index]?.();
+  };
+
+  /** A card is new: the first time that the user added one of its kind from this tab, a guide tells what to do with it. */
+  protected async tryGuide({ key, card, ...guide }: NewCard): Promise<void> {
+    const { NewGuideStore: guides, navigation } = this.props;
+    const isDue = () => this.adding.isAddShow && navigation.isFocused();
+    if (!isDue() || (await guides.hasBeenShown(key)) || !isDue()) return;
+    this.adding.setIsAddShow(false);
+    guides.saveCacheNewGuide(key);
+    const place = await bringIntoSight(this.scroll.current, card.current);
+    this.setState({ guide: { ...guide, place } });
+  }
+
+  private readonly closeGuide = () => this.setState({ guide: undefined });
+
+  override onCustomizeView(): React.ReactNode {
+    return (
+      <>
+        <AddModal show={this.state.isMenuShown} onCancle={this.hideAddMenu} onGoToPange={this.goToPage} />
+        <NewGuideView guide={this.state.guide} onRequestClose={this.closeGuide} />
+      </>
+    );
   }
 }

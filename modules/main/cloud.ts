@@ -76,9 +76,9 @@ export interface RoomLight {
   roomId: Id;
   roomName: string;
   /** Number of lamps. */
-  lightNum: number;
+  lightNum?: number;
   status: 0 | 1;
-  deviceList: RoomLightDevice[];
+  deviceList: readonly RoomLightDevice[];
 }
 
 export interface CommonScene {

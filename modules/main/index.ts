@@ -18,6 +18,8 @@ export const main = defineBundle({
     ForgetPassword,
     PasswordLogin,
     H5Page,
+    LightBoxListPage: PlainPage,
+    LightBoxConfigPage: PlainPage,
     SelectLampPage: PlainPage,
     UIWidgetShowPage,
   },

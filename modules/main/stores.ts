@@ -1,8 +1,10 @@
 import { UserStore } from "../base/store/UserStore";
 import { DeviceStore } from "./device/DeviceStore";
+import { NewGuideStore } from "./guide/NewGuideStore";
+import { HomeStore } from "./home/HomeStore";
 import { LoginStore } from "./login/LoginStore";
 
 /** What every page of the bundle, and every tab, finds in its properties. */
-export const stores = { DeviceStore, LoginStore, UserStore };
+export const stores = { HomeStore, DeviceStore, LoginStore, NewGuideStore, UserStore };
 
 export type Stores = typeof stores;

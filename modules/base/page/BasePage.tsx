@@ -1,7 +1,7 @@
 import { Observer } from "mobx-react";
 import * as React from "react";
 import { type ColorValue, StyleSheet } from "react-native";
-import { SafeAreaView } from "react-native-safe-area-context";
+import { type Edges, SafeAreaView } from "react-native-safe-area-context";
 import { colors } from "../resource/colors";
 import { NavigationBar, type NavigationBarProps } from "../widget/NavigationBar";
 import type { PageProps, RouteParams } from "./Navigation";
@@ -9,6 +9,8 @@ import type { PageProps, RouteParams } from "./Navigation";
 export interface InitProps {
   /** The page's background, also behind status bar and home indicator. */
   SafeAreaViewBackgroundColor?: ColorValue;
+  /** Those where the page itself meets the edge of the screen; all if not told otherwise. */
+  edges?: Edges;
 }
 
 /**
@@ -96,18 +98,16 @@ export class BasePage<
     return <Observer>{this.renderFrame}</Observer>;
   }
 
-  private readonly renderFrame = () => (
-    <SafeAreaView
-      style={[
-        styles.page,
-        { backgroundColor: this.getInitProps()?.SafeAreaViewBackgroundColor ?? colors.colorBackground },
-      ]}
-    >
-      {this.renderNavigationBar()}
-      {this.renderContent()}
-      {this.onCustomizeView()}
-    </SafeAreaView>
-  );
+  private readonly renderFrame = () => {
+    const { SafeAreaViewBackgroundColor: backgroundColor = colors.colorBackground, edges } = this.getInitProps() ?? {};
+    return (
+      <SafeAreaView edges={edges} style={[styles.page, { backgroundColor }]}>
+        {this.renderNavigationBar()}
+        {this.renderContent()}
+        {this.onCustomizeView()}
+      </SafeAreaView>
+    );
+  };
 }
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -16,19 +16,20 @@ function statusText({ isOnline, isOn, brightness }: DeviceCard): string {
 }
 
 interface DeviceItemProps {
+  ref?: React.Ref<View>;
   card: DeviceCard;
   /** The card's body was pressed. */
   controllerEvent: (card: DeviceCard) => void;
 }
 
 /** A device in the list: a tap on it switches the device, its arrow opens the panel. */
-export const DeviceItem = observer(function DeviceItem({ card, controllerEvent }: DeviceItemProps) {
+export const DeviceItem = observer(function DeviceItem({ ref, card, controllerEvent }: DeviceItemProps) {
   const { data, isOnline, canSwitch, isSwitching } = card;
   const isLit = isOnline && card.isOn === true;
   const status = statusText(card);
   const picture = isLit ? data.openIconUrl : data.closeIconUrl;
   return (
-    <View style={[styles.card, !isOnline && styles.offline]}>
+    <View ref={ref} style={[styles.card, !isOnline && styles.offline]}>
       <Pressable
         accessibilityRole={canSwitch ? "switch" : undefined}
         accessibilityLabel={data.nickName}

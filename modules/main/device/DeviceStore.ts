@@ -42,15 +42,18 @@ class DeviceListStore {
     MQTTNotice.addStoreNotice(this);
   }
 
-  /** `onLoaded` hears, before the new list shows, whether it has more devices than the last. */
-  async getDeviceList(onLoaded?: (hasMore: boolean) => void): Promise<void> {
+  /** True when there are more cards than before. */
+  async getDeviceList(): Promise<boolean> {
     const visit = (this.visit = this.visit.next());
     const before = countCards(this.roomList);
     const reply = await getApiDeviceList().catch(() => undefined);
-    if (visit.over) return;
-    if (!reply) return this.setHasFailed();
-    onLoaded?.(countCards(reply.result) > before);
+    if (visit.over) return false;
+    if (!reply) {
+      this.setHasFailed();
+      return false;
+    }
     this.setRoomList(reply.result);
+    return countCards(this.roomList) > before;
   }
 
   @action setRoomList(rooms: readonly DeviceRoom[] | null): void {

@@ -1,11 +1,12 @@
-import type * as React from "react";
+import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
 import type { UserStore } from "../../base/store/UserStore";
 import { LoadingView } from "../../base/widget/LoadingView";
 import type { NavigationBarProps } from "../../base/widget/NavigationBar";
+import { NEWGUIDE_DEVICE, TOUCH_SUCCESS_TYPE } from "../constant";
 import { MainTab } from "../MainTab";
 import { colors, dimens, images } from "../resource";
-import { Blank } from "./Blank";
+import { Blank, LoadFailed } from "../Blank";
 import type { DeviceStore } from "./DeviceStore";
 import { Rooms } from "./Rooms";
 
@@ -14,8 +15,6 @@ const texts = {
   add: "添加",
   empty: "暂未添加设备 ",
   goToAdd: "去添加",
-  failed: "加载失败 ",
-  retry: "重新加载",
 };
 
 interface Stores {
@@ -25,8 +24,19 @@ interface Stores {
 
 /** The home's devices, room by room. */
 export class DeviceTab extends MainTab<Stores> {
+  private readonly firstCard = React.createRef<View>();
+
+  protected override get adding() {
+    return this.props.DeviceStore;
+  }
+
   override reload(): void {
-    void this.props.DeviceStore.getDeviceList();
+    void this.load();
+  }
+
+  private async load() {
+    if (await this.props.DeviceStore.getDeviceList())
+      await this.tryGuide({ key: NEWGUIDE_DEVICE, type: TOUCH_SUCCESS_TYPE.DEVICE, card: this.firstCard });
   }
 
   override onClose(): void {
@@ -61,9 +71,16 @@ export class DeviceTab extends MainTab<Stores> {
     const { DeviceStore: store, UserStore: user } = this.props;
     if (store.isLoading) return <LoadingView />;
     if (store.roomList.some(({ deviceList = [] }) => deviceList.length > 0))
-      return <Rooms rooms={store.roomList} onRefresh={this.refresh} onSwitch={store.setSwitchProperty} />;
-    if (store.hasFailed)
-      return <Blank picture={images.noNetworkIcon()} text={texts.failed} action={texts.retry} onPress={this.refresh} />;
+      return (
+        <Rooms
+          rooms={store.roomList}
+          onRefresh={this.refresh}
+          onSwitch={store.setSwitchProperty}
+          scroll={this.scroll}
+          firstCard={this.firstCard}
+        />
+      );
+    if (store.hasFailed) return <LoadFailed onRetry={this.refresh} />;
     return (
       <Blank
         picture={images.noDataIcon()}
@@ -72,10 +89,6 @@ export class DeviceTab extends MainTab<Stores> {
         onPress={this.showAddMenu}
       />
     );
-  }
-
-  override onCustomizeView(): React.ReactNode {
-    return this.renderAddMenu(this.props.DeviceStore);
   }
 }
 

@@ -1,5 +1,5 @@
 import * as React from "react";
-import { ScrollView, StyleSheet } from "react-native";
+import { ScrollView, StyleSheet, type View } from "react-native";
 import { NoDataWidget } from "../../base/widget/NoDataWidget";
 import { Refresh } from "../../base/widget/Refresh";
 import { TabView } from "../../base/widget/TabView";
@@ -14,15 +14,19 @@ interface RoomsProps {
   rooms: readonly Room[];
   onRefresh: () => void;
   onSwitch: (card: DeviceCard) => void;
+  /** Of the chosen room. */
+  scroll?: React.Ref<ScrollView>;
+  firstCard?: React.Ref<View>;
 }
 
 /** One tab per room, each with a grid of cards. The chosen room stays when the list is loaded again. */
-export function Rooms({ rooms, onRefresh, onSwitch }: RoomsProps) {
+export function Rooms({ rooms, scroll, firstCard, ...rest }: RoomsProps) {
   const [chosen, choose] = React.useState("");
   const names = rooms.map(({ roomName }) => roomName);
+  const shown = Math.max(0, names.indexOf(chosen));
   return (
-    <TabView titles={names} tab={Math.max(0, names.indexOf(chosen))} onTab={(tab) => choose(names[tab]!)}>
-      {(tab) => <Grid cards={rooms[tab]!.deviceList!} onRefresh={onRefresh} onSwitch={onSwitch} />}
+    <TabView titles={names} tab={shown} onTab={(tab) => choose(names[tab]!)}>
+      {(tab) => <Grid cards={rooms[tab]!.deviceList!} {...rest} {...(tab === shown && { scroll, firstCard })} />}
     </TabView>
   );
 }
@@ -34,18 +38,19 @@ interface GridProps extends Omit<RoomsProps, "rooms"> {
   cards: readonly DeviceCard[];
 }
 
-const Grid = React.memo(function Grid({ cards, onRefresh, onSwitch }: GridProps) {
+const Grid = React.memo(function Grid({ cards, onRefresh, onSwitch, scroll, firstCard }: GridProps) {
   // The cards out of sight follow when nothing more urgent waits, such as a finger.
   const count = React.useDeferredValue(cards.length, SCREENFUL);
   return (
     <ScrollView
+      ref={scroll}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.grid}
       refreshControl={<Refresh refreshing={false} onRefresh={onRefresh} />}
     >
       {cards.length === 0 && <NoDataWidget remark={strings.noDeviceData} />}
-      {cards.slice(0, count).map((card) => (
-        <DeviceItem key={card.key} card={card} controllerEvent={onSwitch} />
+      {cards.slice(0, count).map((card, i) => (
+        <DeviceItem key={card.key} ref={i === 0 ? firstCard : undefined} card={card} controllerEvent={onSwitch} />
       ))}
     </ScrollView>
   );

@@ -1,18 +1,57 @@
+import * as React from "react";
+import { ScrollView, StyleSheet, type View } from "react-native";
+import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import type { UserStore } from "../../base/store/UserStore";
-import type { NavigationBarProps } from "../../base/widget/NavigationBar";
+import { LoadFailed } from "../Blank";
+import type { SceneBrief } from "../cloud";
+import { NEWGUIDE_MAINLIGHTSCENE, NEWGUIDE_MAINMAULASCENE, TOUCH_SUCCESS_TYPE } from "../constant";
+import { editScene } from "../editScene";
 import { MainTab } from "../MainTab";
+import { dimens, strings } from "../resource";
+import { SceneScrollNotice } from "../SceneScrollNotice";
 import { AppDuties } from "./AppDuties";
+import { HomeHeader } from "./HomeHeader";
+import type { HomeStore } from "./HomeStore";
+import { LightingScenes } from "./LightingScenes";
+import { RoomLights } from "./RoomLights";
+import { Scenes } from "./Scenes";
+import { Section } from "./Section";
 
 interface Stores {
+  HomeStore: typeof HomeStore;
   UserStore: typeof UserStore;
 }
 
-/** The user's home at a glance; so far its name alone. */
+/** The user's home at a glance: scenes to run, and the lighting of each room. */
 export class HomeTab extends MainTab<Stores> {
   private readonly duties = new AppDuties(this.props.navigation);
+  private readonly firstScene = React.createRef<View>();
+  private readonly firstLighting = React.createRef<View>();
+
+  protected override get adding() {
+    return this.props.HomeStore;
+  }
 
   override reload(): void {
+    void this.loadScenes();
+    void this.loadLighting();
     this.duties.startServices();
+  }
+
+  private async loadScenes() {
+    const { HomeStore: store } = this.props;
+    if (!(await store.getHomeData())) return;
+    const type = TOUCH_SUCCESS_TYPE.MAUALSCENE;
+    const name = store.sceneList?.[0]?.name;
+    await this.tryGuide({ key: NEWGUIDE_MAINMAULASCENE, type, name, card: this.firstScene });
+  }
+
+  private async loadLighting() {
+    const { HomeStore: store } = this.props;
+    if (!(await store.getLightSceneList())) return;
+    const type = TOUCH_SUCCESS_TYPE.LIGHTSCENE;
+    const name = store.lightEffectList?.[0]?.name;
+    await this.tryGuide({ key: NEWGUIDE_MAINLIGHTSCENE, type, name, card: this.firstLighting });
   }
 
   override onOpen(): void {
@@ -23,9 +62,66 @@ export class HomeTab extends MainTab<Stores> {
   override onClose(): void {
     super.onClose();
     this.duties.end();
+    // the next user must not see what this one has
+    this.props.HomeStore.clearData();
   }
 
-  override navigationOptions(): NavigationBarProps {
-    return { hiddenLeft: true, title: this.props.UserStore.UserExtrasInfo.familyName };
+  private readonly createScene = () => this.create({});
+  private readonly createLighting = () =>
+    this.create({ firstPage: "CreatManualScenePage", scene_type: 4, sceneId: "" });
+
+  private create(params: object) {
+    this.adding.setIsAddShow(true);
+    BundlePlugin.openBundle("Scene", params);
+  }
+
+  private readonly editScene = (scene: SceneBrief) => editScene(scene, "CreatManualScenePage", this.props.navigation);
+
+  /** The Scene tab's own scenes. A tab that is shown for the first time finds the page in its parameters. */
+  private readonly showOwnScenes = () => {
+    const page = { scrollTo: 1 };
+    this.props.navigation.navigate("Scene", page);
+    SceneScrollNotice.emitEvent(page);
+  };
+
+  private readonly retry = () => this.reload();
+
+  override renderNavigationBar(): React.ReactNode {
+    return <HomeHeader user={this.props.UserStore} onAdd={this.showAddMenu} />;
+  }
+
+  override renderContent(): React.ReactNode {
+    const { HomeStore: store, UserStore: user } = this.props;
+    if (store.hasFailed && !store.sceneList) return <LoadFailed onRetry={this.retry} />;
+    const mayCreate = !user.isVisitor();
+    return (
+      <ScrollView
+        ref={this.scroll}
+        bounces={false}
+        scrollEnabled={store.scrollEnable}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      >
+        <Section title={strings.lightBoxTitle} onPressed={this.showOwnScenes} />
+        <Scenes
+          store={store}
+          firstCard={this.firstScene}
+          onEdit={this.editScene}
+          onCreate={mayCreate ? this.createScene : undefined}
+          onMore={this.showOwnScenes}
+        />
+        <LightingScenes
+          store={store}
+          firstCard={this.firstLighting}
+          onCreate={mayCreate ? this.createLighting : undefined}
+          onMore={this.showOwnScenes}
+        />
+        <RoomLights store={store} />
+      </ScrollView>
+    );
   }
 }
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: dimens.scale(20), paddingBottom: dimens.scale(20) },
+});

@@ -37,6 +37,8 @@ export const images = {
   autoSceneConnectIcon: () => require("./images/auto_scene_connect.png"),
   /** Opens the device's panel. */
   moreActionIcon: () => require("./images/more_action.png"),
+  /** The hand of the first-use guide; it points up. */
+  touchSuccessIcon: () => require("./images/touch_success.png"),
   // a password, masked and shown
   eyesCloseIcon: () => require("./images/eyes_close.png"),
   eyesOpenIcon: () => require("./images/eyes_open.png"),

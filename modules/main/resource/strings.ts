@@ -12,6 +12,7 @@ export const strings = {
   executeSuccess: "执行成功",
   executeFail: "执行失败",
   pleaseEditInPanel: "请到控制面板页编辑",
+  noPermission: "暂无权限",
   addArr: ["添加设备", "创建设备组", "创建场景"],
   lightBoxTitle: "灯光商城",
   lightBoxDes: "缤纷光效，等你下载",

@@ -18,6 +18,11 @@ export interface Point {
 
 interface TouchSurfaceProps {
   enabled: boolean;
+  /**
+   * The page under the control scrolls up and down. A finger then counts only once it goes sideways, or lifts where it
+   * came down; any other is the page's.
+   */
+  isOnScrollingPage?: boolean;
   /** Where the finger is, in the surface's own coordinates: as it comes down, and at each move, outside too. */
   onTouch: (point: Point) => void;
   /** A finger has come down; `onTouch` has heard where. */
@@ -35,16 +40,26 @@ export class TouchSurface extends React.PureComponent<TouchSurfaceProps> {
   private isHeld = false;
   private appState?: NativeEventSubscription;
 
+  private cameDown: Point = { x: 0, y: 0 };
+
   private readonly pan = Gesture.Pan()
-    .minDistance(0)
     .maxPointers(1)
-    .onBegin((finger) => this.start(finger))
     .onUpdate((finger) => this.follow(finger))
     // comes after every beginning, also when the finger never moved
-    .onFinalize(({ state }) => this.end(state !== State.CANCELLED));
+    .onFinalize((finger) => {
+      if (this.props.isOnScrollingPage && this.isTap(finger)) this.start(finger);
+      this.end(finger.state !== State.CANCELLED);
+    });
 
   constructor(props: TouchSurfaceProps) {
     super(props);
+    if (props.isOnScrollingPage)
+      this.pan
+        .activeOffsetX([-SLOP, SLOP])
+        .failOffsetY([-SLOP, SLOP])
+        .onBegin((finger) => (this.cameDown = finger))
+        .onStart((finger) => this.start(finger));
+    else this.pan.minDistance(0).onBegin((finger) => this.start(finger));
     // A browser leaves out the move that crosses the edge, which may be the last: take the place of the lifting too.
     if (Platform.OS === "web") this.pan.onTouchesUp(({ changedTouches: [finger] }) => finger && this.follow(finger));
   }
@@ -55,6 +70,11 @@ export class TouchSurface extends React.PureComponent<TouchSurfaceProps> {
 
   override componentWillUnmount() {
     this.end();
+  }
+
+  private isTap({ state, x, y }: Point & { state: State }) {
+    const { cameDown } = this;
+    return state === State.FAILED && Math.abs(x - cameDown.x) < SLOP && Math.abs(y - cameDown.y) < SLOP;
   }
 
   private start({ x, y }: Point) {
@@ -79,12 +99,18 @@ export class TouchSurface extends React.PureComponent<TouchSurfaceProps> {
 
   override render() {
     return (
-      <GestureDetector gesture={this.pan.enabled(this.props.enabled)}>
+      <GestureDetector
+        gesture={this.pan.enabled(this.props.enabled)}
+        touchAction={this.props.isOnScrollingPage ? "pan-y" : undefined}
+      >
         <View collapsable={false} {...ownPress} style={this.props.style} />
       </GestureDetector>
     );
   }
 }
+
+/** Within it a finger hasn't moved. */
+const SLOP = 8;
 
 /** A finger that doesn't move is also a press, to whatever button the control lies on: keep it from there. */
 const ownPress = {

@@ -1,7 +1,9 @@
 import * as React from "react";
 import { type ImageSourcePropType, StyleSheet, Text, TouchableOpacity, View } from "react-native";
-import { EmptyView } from "../../base/widget/EmptyView";
-import { colors, dimens } from "../resource";
+import { EmptyView } from "../base/widget/EmptyView";
+import { colors, dimens, images } from "./resource";
+
+const texts = { failed: "加载失败 ", retry: "重新加载" };
 
 interface BlankProps {
   picture: ImageSourcePropType;
@@ -27,6 +29,11 @@ export const Blank = ({ picture, text, action, onPress }: BlankProps) => (
       </Text>
     </TouchableOpacity>
   </View>
+);
+
+/** Stands where a tab could have something to show, if only the cloud had answered. */
+export const LoadFailed = ({ onRetry }: { onRetry: () => void }) => (
+  <Blank picture={images.noNetworkIcon()} text={texts.failed} action={texts.retry} onPress={onRetry} />
 );
 
 const styles = StyleSheet.create({

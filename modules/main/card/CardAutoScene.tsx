@@ -1,0 +1,57 @@
+import * as React from "react";
+import { Image, Pressable, StyleSheet, Text, View } from "react-native";
+import { CustomSwitch } from "../../base/widget/CustomSwitch";
+import type { SceneBrief } from "../cloud";
+import { colors, dimens, images } from "../resource";
+
+/** Devices that a card has room for. */
+const PICTURES = 3;
+
+interface CardAutoSceneProps {
+  ref?: React.Ref<View>;
+  data: SceneBrief;
+  onPressed: () => void;
+  /** Gets what the user wants. */
+  onSwitchChanged: (enable: boolean) => void;
+}
+
+/** An automation: the devices involved, and whether it may run. */
+export function CardAutoScene({ ref, data, onPressed, onSwitchChanged }: CardAutoSceneProps) {
+  const { name, imageUrls = [], enable = false } = data;
+  return (
+    <View ref={ref} style={styles.card}>
+      <Pressable accessibilityRole="button" accessibilityLabel={name} onPress={onPressed} style={styles.body}>
+        <Text numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+        <View style={styles.pictures}>
+          {imageUrls.slice(0, PICTURES).map((uri, i) => (
+            <React.Fragment key={i}>
+              {i > 0 && <Image source={images.autoSceneConnectIcon()} style={styles.link} />}
+              <Image source={uri ? { uri } : images.default()} style={styles.picture} />
+            </React.Fragment>
+          ))}
+        </View>
+      </Pressable>
+      <CustomSwitch accessibilityLabel={name} value={enable} onPressEvent={() => onSwitchChanged(!enable)} />
+    </View>
+  );
+}
+
+const { scale, scaleHeight } = dimens;
+const styles = StyleSheet.create({
+  card: {
+    width: dimens.screenWidth - scale(32),
+    height: scaleHeight(80),
+    flexDirection: "row",
+    alignItems: "center",
+    paddingRight: scale(5),
+    borderRadius: dimens.borderRadius,
+    backgroundColor: colors.white,
+  },
+  body: { flex: 1, height: "100%", justifyContent: "center", paddingLeft: scale(16) },
+  name: { fontSize: dimens.fontSize16, color: colors.colorFontMain },
+  pictures: { flexDirection: "row", alignItems: "center", marginTop: scale(4) },
+  picture: { width: scale(28), height: scale(28) },
+  link: { width: scale(16), height: scale(16), marginHorizontal: scale(2) },
+});

@@ -1,0 +1,60 @@
+import * as React from "react";
+import { Image, Pressable, StyleSheet, Text, View } from "react-native";
+import type { LightingScene } from "../cloud";
+import { colors, dimens, images, strings } from "../resource";
+import { EditCorner } from "./EditCorner";
+
+interface CardHomeGeneralUseLightingProps {
+  ref?: React.Ref<View>;
+  data: LightingScene;
+  /** Gets what the user wants: 1 to switch it on, 0 off. */
+  onPressed: (value: 0 | 1) => void;
+  onEditPressed?: () => void;
+}
+
+/** A lighting scene, and whether it shines. */
+export function CardHomeGeneralUseLighting({ ref, data, onPressed, onEditPressed }: CardHomeGeneralUseLightingProps) {
+  const { name, onOffState, onIcon, offIcon } = data;
+  const isOn = onOffState === "ON";
+  return (
+    <View ref={ref} style={[styles.card, !isOn && styles.off]}>
+      <Pressable
+        accessibilityRole="switch"
+        accessibilityLabel={name}
+        aria-checked={isOn}
+        onPress={() => onPressed(isOn ? 0 : 1)}
+        style={styles.body}
+      >
+        <Text numberOfLines={1} style={[styles.name, !isOn && styles.nameOff]}>
+          {name}
+        </Text>
+        <Text style={[styles.state, !isOn && styles.stateOff]}>
+          {isOn ? strings.familyMain.on : strings.familyMain.off}
+        </Text>
+        <Image
+          source={onIcon && offIcon ? { uri: isOn ? onIcon : offIcon } : images.default()}
+          style={styles.picture}
+        />
+      </Pressable>
+      {onEditPressed && <EditCorner name={name} icon={images.homeIntoIconGray()} onPress={onEditPressed} />}
+    </View>
+  );
+}
+
+const { scale, scaleHeight } = dimens;
+const styles = StyleSheet.create({
+  card: {
+    width: scale(162),
+    height: scaleHeight(118),
+    borderRadius: dimens.borderRadius,
+    backgroundColor: colors.white,
+    overflow: "hidden",
+  },
+  off: { backgroundColor: colors.cardLightOffBg },
+  body: { flex: 1, padding: scale(14) },
+  name: { maxWidth: scale(120), fontSize: dimens.fontSize16, lineHeight: scale(22), color: colors.colorFontMain },
+  nameOff: { color: colors.cardLightOffTitle },
+  state: { marginTop: scale(2), fontSize: dimens.fontSize12, lineHeight: scale(18), color: colors.textOn },
+  stateOff: { color: colors.cardLightOffText },
+  picture: { position: "absolute", right: scale(12), bottom: scale(12), width: scale(44), height: scale(44) },
+});

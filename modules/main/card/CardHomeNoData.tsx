@@ -1,0 +1,44 @@
+import * as React from "react";
+import { Image, StyleSheet, Text, TouchableOpacity } from "react-native";
+import { colors, dimens, images, strings } from "../resource";
+
+interface CardHomeNoDataProps {
+  title: string;
+  /** Leads to where the user can create what is missing. */
+  onPressed?: () => void;
+}
+
+/** Stands where a list has nothing to show. */
+export const CardHomeNoData = ({ title, onPressed }: CardHomeNoDataProps) => (
+  <TouchableOpacity
+    accessibilityRole={onPressed ? "button" : undefined}
+    disabled={!onPressed}
+    onPress={onPressed}
+    style={styles.card}
+  >
+    <Image source={images.homeNoData()} style={styles.picture} />
+    <Text style={styles.text}>
+      {title}
+      {onPressed && (
+        <>
+          {"，"}
+          <Text style={styles.action}>{strings.familyMain.goToCreate}</Text>
+        </>
+      )}
+    </Text>
+  </TouchableOpacity>
+);
+
+const { scale } = dimens;
+const styles = StyleSheet.create({
+  card: {
+    height: scale(180),
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: dimens.borderRadius,
+    backgroundColor: colors.white,
+  },
+  picture: { width: scale(96), height: scale(96) },
+  text: { fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
+  action: { color: colors.textOn },
+});
