@@ -8,6 +8,7 @@ import { main } from "./main";
 import { RGBLamp } from "./RGBLamp";
 import { Sensor } from "./Sensor";
 import { SingleLamp } from "./SingleLamp";
+import { SmartConfig } from "./SmartConfig";
 
 /** Every bundle of the program. Loading this table creates all stores, so events raised in one bundle reach all others. */
 export const bundles: Record<BundleName, Bundle> = {
@@ -20,7 +21,7 @@ export const bundles: Record<BundleName, Bundle> = {
   Scene: plannedBundle("SceneAddIntelligentPage"),
   Sensor,
   SingleLamp,
-  SmartConfig: plannedBundle("SearchAndCategoryPage"),
+  SmartConfig,
   SocketGateWayMesh: plannedBundle("DeviceDetailPage"),
   ZeroFire: plannedBundle("ZeroFireDetailPage"),
   airCondition: plannedBundle("AirConditionDetailPage"),

@@ -7,13 +7,14 @@ import { gateways } from "./gateways";
 import { homes } from "./homes";
 import { lampGroups } from "./lampGroups";
 import { lamps } from "./lamps";
+import { provisioning } from "./provisioning";
 import { replacement } from "./replacement";
 import { Routes } from "./Routes";
 import { scenes } from "./scenes";
 import { upgrades } from "./upgrades";
 
 /** Areas of the service, one file each. */
-const AREAS: Area[] = [homes, devices, scenes, gateways, replacement, upgrades, lamps, lampGroups];
+const AREAS: Area[] = [homes, devices, scenes, gateways, replacement, upgrades, lamps, lampGroups, provisioning];
 
 /** The product's REST service. */
 export class Cloud {

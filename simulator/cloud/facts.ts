@@ -23,6 +23,7 @@ export const statusOf = (device: Device): OnlineStatus => (device.canBeReachedBy
 
 /** The catalogue's numbers for how a product is added. */
 const NET_TYPE: Record<Product["netType"], number> = { wifi: 9, mesh: 10, cloud: 15, lock: 16 };
+export const netTypeOf = ({ netType }: Product) => NET_TYPE[netType];
 
 /** What lists of devices carry for each. */
 export function deviceRecord(device: Device) {
@@ -34,7 +35,7 @@ export function deviceRecord(device: Device) {
     product: {
       productKey: product.productKey,
       globalProductId: product.globalProductId,
-      netType: NET_TYPE[product.netType],
+      netType: netTypeOf(product),
       skipConfig: product.bundle,
     },
     isOwner: rights(device).isOwner,

@@ -116,6 +116,15 @@ export class Device {
     if (this.elements.length === 1) this.nickName = name;
   }
 
+  /** As a whole: with all its elements. */
+  @action settle(name: string, roomId: string): void {
+    this.nickName = name;
+    this.elements.forEach((element, i) => {
+      element.name = i === 0 ? name : `${name}${i + 1}`;
+      element.roomId = this.home.room(roomId).id;
+    });
+  }
+
   picturesOf(element: Element): Pictures {
     return this.product.elementPictures?.[element.id] ?? this.product.pictures;
   }

@@ -27,6 +27,8 @@ export class World {
   readonly newcomers = observable.array<Newcomer>([], { deep: false });
   readonly meshGroups = new MeshGroups();
   readonly localScenes = new LocalScenes();
+  /** The last that the cloud gave out for a lock: a person types it into the lock, by which the app then knows it. */
+  @observable accessor verificationCode = "";
 
   /** Set by the phone, which passes on what it and the cloud hear. */
   onReport: (device: Device, properties: ThingPropertyMap) => void = () => {};
@@ -59,6 +61,8 @@ export class World {
       ...options,
       online: false,
     });
+    // also one that will rest to spare its battery
+    device.awake = true;
     const newcomer = new Newcomer(device);
     this.newcomers.push(newcomer);
     return newcomer;
@@ -73,8 +77,13 @@ export class World {
     const { device } = newcomer;
     this.newcomers.remove(newcomer);
     device.online = true;
+    if (device.product.netType === "mesh") device.gateway = this.home.gateways[0];
     device.moveTo(this.home);
     return device;
+  }
+
+  @action newVerificationCode(): string {
+    return (this.verificationCode = String(100_000 + Math.floor(Math.random() * 900_000)));
   }
 
   newId(kind: string): string {

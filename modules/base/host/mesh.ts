@@ -40,7 +40,7 @@ export interface MeshHost {
   /** `exist` 1: the node still holds the data of an earlier owner. */
   existUserConfig(deviceName: string): Promise<NativeResult<{ exist?: number }>>;
   /** Expects the name in upper case. */
-  getVersion(deviceName: string): Promise<NativeResult<{ data?: { type: string; version: string }[] }>>;
+  getVersion(deviceName: string): Promise<NativeResult<{ data?: { type: string; version?: string }[] }>>;
 
   /** The device reports the change as "propertie", and to the cloud too while its gateway is online. */
   setDeviceProperties(deviceName: string, properties: ThingPropertyMap): Promise<NativeResult>;

@@ -11,3 +11,13 @@ export const socket: Product = {
   properties: { PowerSwitch: 0, IndicatorLight: 1 },
   pictures: onOff("socket"),
 };
+
+/** Joins the Wi-Fi by the QR code on the phone's screen, and lives on Alibaba's platform. */
+export const cloudSocket: Product = {
+  ...socket,
+  name: "Wi-Fi插座",
+  model: "SK-16W",
+  productKey: "a1CloudSocket",
+  globalProductId: "10042",
+  netType: "cloud",
+};

@@ -1,0 +1,51 @@
+import * as React from "react";
+import { ScrollView, StyleSheet, Text, View } from "react-native";
+import { BasePage } from "../../base/page/BasePage";
+import type { NavigationBarProps } from "../../base/widget/NavigationBar";
+import { colors, dimens, strings } from "../resource";
+import type { Stores } from "../stores";
+import { ProductTile, Tiles } from "./ProductTile";
+
+/** The catalogue: kinds of products. */
+export class CategoryView extends BasePage<Stores> {
+  override navigationOptions(): NavigationBarProps {
+    return { title: strings.addDevice };
+  }
+
+  override renderContent(): React.ReactNode {
+    return (
+      <ScrollView contentContainerStyle={styles.content}>
+        {this.props.bundleModal.SearchAndCategoryStore.categoryList.map(({ iCategoryName, iiCategories }, i) => (
+          <View key={i} style={styles.category}>
+            <View style={styles.header}>
+              <View style={styles.line} />
+              <Text accessibilityRole="header" style={styles.name}>
+                {iCategoryName}
+              </Text>
+              <View style={styles.line} />
+            </View>
+            <Tiles>
+              {iiCategories?.map(({ iiCategoryName, iiCategoryImage, products }) => (
+                <ProductTile
+                  key={iiCategoryName}
+                  picture={iiCategoryImage}
+                  name={iiCategoryName}
+                  onPress={() => this.props.navigation.navigate("SubCategoryPage", { products })}
+                />
+              ))}
+            </Tiles>
+          </View>
+        ))}
+      </ScrollView>
+    );
+  }
+}
+
+const { scale } = dimens;
+const styles = StyleSheet.create({
+  content: { paddingBottom: scale(24) },
+  category: { marginTop: scale(16) },
+  header: { flexDirection: "row", alignItems: "center", justifyContent: "center", marginBottom: scale(8) },
+  line: { width: scale(20), height: dimens.hairlineWidth, backgroundColor: colors.colorFontRemark },
+  name: { marginHorizontal: scale(12), fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
+});

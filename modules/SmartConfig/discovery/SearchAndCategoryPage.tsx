@@ -1,0 +1,148 @@
+import * as React from "react";
+import { ScrollView, StyleSheet, Text, View } from "react-native";
+import { BasePage, type InitProps } from "../../base/page/BasePage";
+import { BundlePlugin } from "../../base/plugin/BundlePlugin";
+import { BigButton } from "../../base/widget/BigButton";
+import { DebounceTouchableOpacity } from "../../base/widget/DebounceTouchableOpacity";
+import type { NavigationBarProps } from "../../base/widget/NavigationBar";
+import type { ScannedDevice } from "../product";
+import { colors, dimens, strings } from "../resource";
+import { Scanning } from "../road/Scanning";
+import type { Stores } from "../stores";
+import { isMeshDevice } from "./findings";
+import { ProductTile, Tiles } from "./ProductTile";
+import { startRoad } from "./startRoad";
+
+const texts = strings.searchAndCategoryPage;
+
+/** The bundle's first page: devices near the phone that wait to be added. */
+export class SearchAndCategoryPage extends BasePage<Stores> {
+  private get store() {
+    return this.props.bundleModal.SearchAndCategoryStore;
+  }
+
+  override onOpen(): void {
+    void this.store.open();
+  }
+
+  override onClose(): void {
+    this.store.leave();
+  }
+
+  override onFocus(): void {
+    this.store.focus();
+  }
+
+  override navigationOptions(): NavigationBarProps {
+    return { title: strings.addDevice };
+  }
+
+  override getInitProps(): InitProps {
+    return { SafeAreaViewBackgroundColor: colors.white };
+  }
+
+  override onLeftPress(): void {
+    BundlePlugin.closeBundle();
+  }
+
+  /** Several devices of one product are added together, where their road allows it. */
+  private clickDevice(group: ScannedDevice[]): void {
+    if (group.length > 1 && group.every(isMeshDevice)) this.multiBindDevices(group);
+    else startRoad(this.props.navigation, group[0]!);
+  }
+
+  private multiBindDevices(devices: ScannedDevice[]): void {
+    const { bundleModal, navigation } = this.props;
+    this.store.stopScan();
+    bundleModal.MultiBindDeviceStore.startBindDevice(navigation, devices, bundleModal);
+  }
+
+  private readonly clickProduct = () => {
+    this.store.stopScan();
+    this.props.navigation.navigate("CategoryPage");
+  };
+
+  override renderContent(): React.ReactNode {
+    return this.store.deviceList.length === 0 ? this.renderSearch() : this.renderFound();
+  }
+
+  private renderSearch() {
+    return (
+      <>
+        <DebounceTouchableOpacity activeOpacity={1} onPress={() => this.store.startScan()} style={styles.search}>
+          <Scanning />
+          <Text style={styles.headline}>{texts.searchTipMain}</Text>
+          <Text aria-live="polite" style={styles.tip}>
+            {this.store.searchTip}
+          </Text>
+        </DebounceTouchableOpacity>
+        <BigButton title={texts.addDevice} onPressEvent={this.clickProduct} viewStyle={styles.manual} />
+      </>
+    );
+  }
+
+  private renderFound() {
+    const { deviceList, foundDevices } = this.store;
+    const together = foundDevices.filter(isMeshDevice);
+    return (
+      <>
+        <ScrollView contentContainerStyle={styles.found}>
+          <Text accessibilityRole="header" aria-live="polite" style={styles.summary}>
+            {texts.deviceSummary1}
+            <Text style={styles.count}>{foundDevices.length}</Text>
+            {texts.deviceSummary2}
+          </Text>
+          <Tiles>
+            {deviceList.map((group) => (
+              <ProductTile
+                key={group[0]!.pid}
+                picture={group[0]!.image}
+                name={group[0]!.name}
+                remark={group.length > 1 ? `（${group.length}个）` : undefined}
+                onPress={() => this.clickDevice(group)}
+              />
+            ))}
+          </Tiles>
+        </ScrollView>
+        {together.length > 0 && (
+          <BigButton title={texts.multiAdd} onPressEvent={() => this.multiBindDevices(together)} />
+        )}
+        <View style={styles.bottom}>
+          <DebounceTouchableOpacity onPress={this.clickProduct} style={styles.link}>
+            <Text style={styles.linkText}>{`${texts.manualAddDevice} >`}</Text>
+          </DebounceTouchableOpacity>
+        </View>
+      </>
+    );
+  }
+}
+
+const { scale } = dimens;
+const styles = StyleSheet.create({
+  search: { flex: 1, alignItems: "center", paddingTop: scale(72) },
+  headline: {
+    marginTop: scale(28),
+    fontSize: dimens.fontSize20,
+    fontWeight: "bold",
+    color: colors.colorFontMain,
+  },
+  tip: { marginTop: scale(12), fontSize: dimens.fontSize16, color: colors.colorFontSubMain },
+  manual: { marginBottom: scale(32) },
+  found: { paddingBottom: scale(24) },
+  summary: {
+    margin: dimens.outEdgeDistance,
+    fontSize: dimens.fontSize20,
+    fontWeight: "bold",
+    color: colors.colorFontMain,
+  },
+  count: { color: colors.colorTheme },
+  bottom: {
+    alignItems: "flex-end",
+    marginTop: scale(12),
+    marginBottom: scale(16),
+    borderTopWidth: dimens.hairlineWidth,
+    borderColor: colors.colorBorder,
+  },
+  link: { height: scale(48), justifyContent: "center", paddingHorizontal: dimens.outEdgeDistance },
+  linkText: { fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
+});

@@ -1,0 +1,155 @@
+import { action, computed, observable, observableRef } from "mobx";
+import type { NativeEvent } from "../../base/host/types";
+import { APPStateNotice } from "../../base/notice/AppNotices";
+import { BluetoothWLinkNotice } from "../../base/notice/forwarders";
+import type { AppStateMessage, BleScanMessage } from "../../base/notice/messages";
+import { BlueToothPlugin } from "../../base/plugin/BlueToothPlugin";
+import { BlueToothWLinkPlugin } from "../../base/plugin/BlueToothWLinkPlugin";
+import { BundlePlugin } from "../../base/plugin/BundlePlugin";
+import { MeshPlugin } from "../../base/plugin/MeshPlugin";
+import { Visit } from "../../base/store/Visit";
+import { throttle } from "../../base/util/throttle";
+import { type CatalogueCategory, getCategoryList } from "../cloud";
+import type { CatalogueProduct, ScannedDevice } from "../product";
+import { strings } from "../resource/strings";
+import { canBeAdded, productsOf } from "./findings";
+import { findMissing, offerSettings, request } from "./radio";
+
+const texts = strings.searchAndCategoryPage;
+
+/** Devices near the phone that wait to be added, and the catalogue of all that can be added. */
+class DiscoveryStore {
+  /** A group for each product, in the order in which they were found. Replaced whole when there is more to see. */
+  @observableRef accessor deviceList: ScannedDevice[][] = [];
+  @observableRef accessor categoryList: CatalogueCategory[] = [];
+  /** What the phone is doing, or lacks. */
+  @observable accessor searchTip = "";
+  /** By every id under which a product is sold. */
+  productConfig: Record<string, CatalogueProduct> = {};
+
+  private visit = new Visit();
+  private scan = new Visit();
+  /** The user was asked for permissions: from now on the page scans whenever it comes in front. */
+  private isAsked = false;
+
+  @computed get foundDevices(): ScannedDevice[] {
+    return this.deviceList.flat();
+  }
+
+  // The first page
+
+  async open(): Promise<void> {
+    const { visit } = this;
+    BluetoothWLinkNotice.addStoreNotice(this);
+    APPStateNotice.addStoreNotice(this);
+    void this.getCategoryList();
+    for (const missing of await findMissing()) {
+      if (visit.over) return;
+      const isAllowed = await request(missing);
+      if (!isAllowed) return visit.over ? undefined : BundlePlugin.closeBundle();
+    }
+    if (visit.over) return;
+    this.isAsked = true;
+    await this.startScan();
+  }
+
+  /** The page is in front again: what was found before may have been added, or gone. */
+  focus(): void {
+    if (!this.isAsked) return;
+    this.setDeviceList([]);
+    void this.startScan();
+  }
+
+  leave(): void {
+    BluetoothWLinkNotice.removeStoreNotice(this);
+    APPStateNotice.removeStoreNotice(this);
+    this.stopScan();
+    this.clearData();
+    if (MeshPlugin.isConnected()) MeshPlugin.disConnectMeshDevice();
+  }
+
+  // The scan
+
+  async startScan(): Promise<void> {
+    const scan = (this.scan = this.scan.next());
+    const [missing] = await findMissing();
+    if (scan.over) return;
+    if (missing) {
+      this.setSearchTip(missing === "location" ? texts.locationOpenTip : texts.bluetoothOpenTip);
+      return offerSettings(missing);
+    }
+    BlueToothWLinkPlugin.startScan(true);
+    this.setSearchTip(texts.searchTip);
+  }
+
+  stopScan(): void {
+    this.scan = this.scan.next();
+    BlueToothWLinkPlugin.stopScan();
+  }
+
+  /** The user may have changed the phone's settings meanwhile. */
+  readonly onAppActive = throttle(({ currentBundleName }: AppStateMessage) => {
+    if (currentBundleName === "SmartConfig" && !this.scan.over) void this.startScan();
+  }, 1000);
+
+  onBlutoothScanResult({ message }: NativeEvent<BleScanMessage>): void {
+    this.dealScanMessage(message);
+  }
+
+  onWLinkScanResult({ message }: NativeEvent<BleScanMessage>): void {
+    this.dealScanMessage(message);
+  }
+
+  /** Devices repeat themselves all the time: only what is new redraws the page. */
+  dealScanMessage(message: BleScanMessage): void {
+    const product = this.productConfig[message.pid];
+    if (!product || !canBeAdded(message, product)) return;
+    const { pid, devicename, rssi, isBlink = false } = message;
+    const group = this.deviceList.find(([first]) => String(first?.globalProductId) === String(pid));
+    const known = group?.find((device) => device.devicename === devicename);
+    if (known) {
+      known.rssi = rssi;
+      if (known.isBlink || !isBlink) return;
+      known.isBlink = true;
+    } else {
+      const device = { ...product, pid, devicename, rssi, isBlink };
+      if (group) group.push(device);
+      else this.deviceList.push([device]);
+    }
+    this.setDeviceList([...this.deviceList]);
+  }
+
+  // The catalogue
+
+  /** Once for each opening of the first page. Without it no device is shown, for none can be added. */
+  async getCategoryList(): Promise<void> {
+    const { visit } = this;
+    const reply = await getCategoryList().catch(() => undefined);
+    if (reply && !visit.over) this.setCategoryList(reply.result ?? []);
+  }
+
+  @action setCategoryList(categories: CatalogueCategory[]): void {
+    this.categoryList = categories;
+    this.productConfig = productsOf(categories);
+  }
+
+  @action setDeviceList(groups: ScannedDevice[][]): void {
+    this.deviceList = groups;
+  }
+
+  @action setSearchTip(tip: string): void {
+    this.searchTip = tip;
+  }
+
+  @action clearData(): void {
+    this.visit = this.visit.next();
+    this.isAsked = false;
+    this.deviceList = [];
+    this.categoryList = [];
+    this.productConfig = {};
+    this.searchTip = "";
+    BlueToothPlugin.clearScanCache();
+  }
+}
+
+export const SearchAndCategoryStore = new DiscoveryStore();

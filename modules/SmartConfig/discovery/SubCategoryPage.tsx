@@ -1,0 +1,43 @@
+import * as React from "react";
+import { ScrollView, StyleSheet } from "react-native";
+import { BasePage } from "../../base/page/BasePage";
+import type { NavigationBarProps } from "../../base/widget/NavigationBar";
+import type { CatalogueProduct } from "../product";
+import { dimens, strings } from "../resource";
+import type { Stores } from "../stores";
+import { ProductTile, Tiles } from "./ProductTile";
+import { findMissing, offerSettings } from "./radio";
+import { startRoad } from "./startRoad";
+
+/** The products of one kind. */
+export class SubCategoryPage extends BasePage<Stores, { products?: CatalogueProduct[] | null }> {
+  override navigationOptions(): NavigationBarProps {
+    return { title: strings.addDevice };
+  }
+
+  /** The phone doesn't know a device yet, so the road begins with how to make one ready. */
+  private async clickProduct(product: CatalogueProduct): Promise<void> {
+    const [missing] = await findMissing();
+    if (missing) offerSettings(missing);
+    else startRoad(this.props.navigation, product);
+  }
+
+  override renderContent(): React.ReactNode {
+    return (
+      <ScrollView contentContainerStyle={styles.content}>
+        <Tiles>
+          {this.props.route.params.products?.map((product) => (
+            <ProductTile
+              key={product.globalProductId}
+              picture={product.image}
+              name={product.name}
+              onPress={() => this.clickProduct(product)}
+            />
+          ))}
+        </Tiles>
+      </ScrollView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ content: { paddingVertical: dimens.scale(16) } });

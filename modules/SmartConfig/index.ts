@@ -1,0 +1,37 @@
+import { defineBundle } from "../base/bundle/defineBundle";
+import type { Page } from "../base/bundle/MainBundle";
+import { PlainPage } from "../base/page/PlainPage";
+import { CategoryView } from "./discovery/CategoryPage";
+import { SearchAndCategoryPage } from "./discovery/SearchAndCategoryPage";
+import { SubCategoryPage } from "./discovery/SubCategoryPage";
+import { BaseConnectDevicePage } from "./road/BaseConnectDevicePage";
+import { BaseDeviceGuidePage } from "./road/BaseDeviceGuidePage";
+import { BaseUpdateDevicePurposePage } from "./road/BaseUpdateDevicePurposePage";
+import type { Road } from "./road/Road";
+import { roads } from "./roads";
+import { stores } from "./stores";
+
+/** Thirty routes, on a good dozen pages. */
+const pagesOf = ([name, road]: [string, Road]): Record<string, Page> => ({
+  [`${name}DeviceGuidePage`]: road.DeviceGuidePage ?? BaseDeviceGuidePage,
+  [`${name}ConnectDevicePage`]: road.ConnectDevicePage ?? BaseConnectDevicePage,
+  [`${name}UpdateDevicePurposePage`]: BaseUpdateDevicePurposePage,
+  ...(road.ConfirmWifiStore && {
+    [road.confirmWifiRoute ?? `${name}ConfirmWifiPage`]: road.ConfirmWifiPage ?? PlainPage,
+  }),
+  ...(road.ScanGuidePage && { [`${name}ScanGuidePage`]: road.ScanGuidePage }),
+});
+
+export const SmartConfig = defineBundle({
+  firstPage: "SearchAndCategoryPage",
+  pages: {
+    SearchAndCategoryPage,
+    CategoryPage: CategoryView,
+    SubCategoryPage,
+    ...Object.assign({}, ...Object.entries(roads).map(pagesOf)),
+    MultiConnectDevicePage: PlainPage,
+  },
+  stores,
+  // a swipe must not end an adding
+  gesturesEnabled: false,
+});

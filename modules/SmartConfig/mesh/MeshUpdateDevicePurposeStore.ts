@@ -1,0 +1,43 @@
+import { getRoomPositionTag, type RoomRecord } from "../../base/cloud/api/user";
+import { MeshNotice } from "../../base/notice/MeshNotice";
+import { CommonModal } from "../../base/plugin/CommonModal";
+import { setByMesh } from "../../base/plugin/meshCommands";
+import { MeshPlugin } from "../../base/plugin/MeshPlugin";
+import { log } from "../log";
+import { strings } from "../resource/strings";
+import type { BaseBindDeviceStore } from "../road/BaseBindDeviceStore";
+import { BaseUpdateDevicePurposeStore } from "../road/BaseUpdateDevicePurposeStore";
+
+/** For devices in the mesh: they keep the tag of their room themselves. */
+export class MeshUpdateDevicePurposeStore extends BaseUpdateDevicePurposeStore {
+  constructor() {
+    super();
+    MeshNotice.addStoreNotice(this);
+  }
+
+  override open(road: BaseBindDeviceStore): void {
+    super.open(road);
+    if (!MeshPlugin.isConnected()) MeshPlugin.connectMeshDevice();
+  }
+
+  onMeshConnectFailureNotice(): void {
+    MeshPlugin.connectMeshDevice();
+  }
+
+  /** A tag that can't be had or written is given up: the cloud knows the room. */
+  protected override async setPositionToDevice(room: RoomRecord): Promise<boolean> {
+    if (!MeshPlugin.isConnected()) {
+      MeshPlugin.connectMeshDevice();
+      CommonModal.showShort(strings.connectingMeshNet);
+      return false;
+    }
+    const devices = this.allDeviceInfo;
+    const reply = await getRoomPositionTag(room.id).catch(() => undefined);
+    if (!reply) return true;
+    for (const { deviceName, positionLabel } of devices) {
+      const { code } = await setByMesh(deviceName, { [positionLabel]: reply.result });
+      log("setPositionToDevice", `${deviceName} ${code}`);
+    }
+    return true;
+  }
+}

@@ -1,0 +1,14 @@
+import { images as baseImages } from "../../base/resource/images";
+
+export const images = {
+  ...baseImages,
+  /** The middle of the rings that spread while the phone looks for devices or adds one: see `Scanning`. */
+  scanning: () => require("./images/scanning.png"),
+  scanSuccess: baseImages.bigCheck,
+  scanFail: baseImages.bigUncheck,
+  /** Opens the choice of a Wi-Fi. */
+  arrowDownLight: () => require("./images/arrow_down_light.png"),
+  // a password, shown and masked
+  openEye: () => require("./images/open_eye.png"),
+  closeEye: () => require("./images/close_eye.png"),
+};

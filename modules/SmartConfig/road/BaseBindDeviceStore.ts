@@ -1,0 +1,123 @@
+import { action, observable, observableRef } from "mobx";
+import type { Id } from "../../base/cloud/records";
+import type { Navigation } from "../../base/page/Navigation";
+import type { NetType } from "../constant";
+import { SearchAndCategoryStore } from "../discovery/SearchAndCategoryStore";
+import type { CatalogueProduct, NewDevice, WifiInfo } from "../product";
+import type { PageConfig, Road, RoadName, StoreConfig } from "./Road";
+
+const NO_WIFI: WifiInfo = { ssid: "", password: "", wifiIgnore: false };
+
+/** A road's descriptor: its names, and all that its pages know of the device that is being added. */
+export class BaseBindDeviceStore {
+  readonly netType: NetType;
+  readonly storeConfig: StoreConfig;
+  readonly pageConfig: PageConfig;
+
+  /**
+   * Of the page that began the road; that page is still there when the road ends. `goBack` and `replace` act on the page in
+   * front, whoever calls them.
+   */
+  @observableRef accessor navigation: Navigation | undefined;
+  /** The found device's MAC without colons; empty while the phone looks for any device of the product. */
+  @observable accessor dn = "";
+  @observable accessor globalProductId: Id;
+  /** The product's entry in the catalogue. */
+  @observableRef accessor categoryInfo: Partial<CatalogueProduct> = {};
+  /** What the road was begun with. */
+  @observableRef accessor deviceInfo: Partial<NewDevice> = {};
+  @observableRef accessor wifiInfo = NO_WIFI;
+  /** The cloud's id of the device, once it is bound. */
+  iotId = "";
+  /** The batch drives the road: it hears of results, and the last pages lead back to it. */
+  fromMultiBind = false;
+
+  constructor(
+    name: RoadName,
+    private readonly road: Road,
+  ) {
+    this.netType = road.netType;
+    this.globalProductId = road.productId ?? "";
+    const confirmWifiPage = road.ConfirmWifiStore && (road.confirmWifiRoute ?? `${name}ConfirmWifiPage`);
+    const connectDevicePage = `${name}ConnectDevicePage`;
+    this.storeConfig = {
+      connectDeviceStore: `${name}ConnectDeviceStore`,
+      deviceGuideStore: `${name}DeviceGuideStore`,
+      updateDevicePurposeStore: `${name}UpdateDevicePurposeStore`,
+      confirmWifiStore: road.ConfirmWifiStore && `${name}ConfirmWifiStore`,
+    };
+    this.pageConfig = {
+      connectDevicePage,
+      deviceGuidePage: `${name}DeviceGuidePage`,
+      updateDevicePurposePage: `${name}UpdateDevicePurposePage`,
+      confirmWifiPage,
+      scanGuidePage: road.ScanGuidePage && `${name}ScanGuidePage`,
+      bindStartPage: confirmWifiPage ?? connectDevicePage,
+    };
+  }
+
+  /** Begins the road for one device. `fromMultiBind` is the caller's to set, before. */
+  startBindDevice(navigation: Navigation, device: NewDevice): void {
+    const { devicename = "", globalProductId } = device;
+    this.clearData();
+    this.setNavigation(navigation);
+    this.setDn(devicename);
+    this.setGlobalProductId(globalProductId);
+    this.setCategoryInfo(SearchAndCategoryStore.productConfig[globalProductId] ?? {});
+    this.setDeviceInfo(device);
+    this.actionsBeforeBind();
+    this.bindAction();
+  }
+
+  /** Hook: the device is known, and no page has opened yet. */
+  protected actionsBeforeBind(): void {}
+
+  /** Opens the first page. */
+  protected bindAction(): void {
+    const { deviceGuidePage, bindStartPage } = this.pageConfig;
+    this.navigation?.navigate(this.dn ? bindStartPage : deviceGuidePage, { store: this });
+  }
+
+  @action setNavigation(navigation: Navigation): void {
+    this.navigation = navigation;
+  }
+
+  @action setDn(deviceName: string): void {
+    this.dn = deviceName;
+  }
+
+  @action setGlobalProductId(productId: Id): void {
+    this.globalProductId = productId;
+  }
+
+  @action setCategoryInfo(product: Partial<CatalogueProduct>): void {
+    this.categoryInfo = product;
+  }
+
+  @action setDeviceInfo(device: Partial<NewDevice>): void {
+    this.deviceInfo = device;
+  }
+
+  @action setWifiInfo(wifi: WifiInfo): void {
+    this.wifiInfo = wifi;
+  }
+
+  setIotId(iotId: string): void {
+    this.iotId = iotId;
+  }
+
+  setFromMultiBind(isFromBatch: boolean): void {
+    this.fromMultiBind = isFromBatch;
+  }
+
+  /** Forgets the device, but not who drives the road. */
+  @action clearData(): void {
+    this.navigation = undefined;
+    this.dn = "";
+    this.globalProductId = this.road.productId ?? "";
+    this.categoryInfo = {};
+    this.deviceInfo = {};
+    this.wifiInfo = NO_WIFI;
+    this.iotId = "";
+  }
+}

@@ -1,0 +1,95 @@
+import * as React from "react";
+import { Image, ScrollView, StyleSheet, Text } from "react-native";
+import { BigButton } from "../../base/widget/BigButton";
+import { DebounceTouchableOpacity } from "../../base/widget/DebounceTouchableOpacity";
+import { linesOf } from "../product";
+import { colors, dimens, images, strings } from "../resource";
+import type { BaseDeviceGuideStore } from "./BaseDeviceGuideStore";
+import { RoadPage } from "./RoadPage";
+
+/** Shows how to make a device ready to be added. */
+export class BaseDeviceGuidePage<Store extends BaseDeviceGuideStore = BaseDeviceGuideStore> extends RoadPage<Store> {
+  protected override readonly role = "deviceGuideStore";
+
+  protected override renderStep(): React.ReactNode {
+    const [netModel] = this.road.categoryInfo.netModels ?? [];
+    if (!netModel) return null;
+    const { hasChecked } = this.store;
+    return (
+      <>
+        <ScrollView contentContainerStyle={styles.guide}>
+          <Image source={{ uri: netModel.image }} resizeMode="contain" style={styles.picture} />
+          {this.renderContentOne()}
+          {this.renderTips(linesOf(netModel.messages))}
+          {this.renderContentTwo()}
+        </ScrollView>
+        <DebounceTouchableOpacity
+          accessibilityRole="checkbox"
+          accessibilityLabel={strings.deviceGuidePage.hasClicked}
+          aria-checked={hasChecked}
+          onPress={() => this.store.setHasChecked(!hasChecked)}
+          style={styles.confirmation}
+        >
+          <Image source={hasChecked ? images.agreeSelectIcon() : images.agreeUnSelectIcon()} style={styles.box} />
+          <Text style={styles.confirmationText}>{strings.deviceGuidePage.hasClicked}</Text>
+        </DebounceTouchableOpacity>
+        <BigButton
+          title={strings.next}
+          isCanClick={hasChecked}
+          onPressEvent={() => this.goOn(this.road.pageConfig.bindStartPage)}
+          viewStyle={styles.next}
+        />
+      </>
+    );
+  }
+
+  /** Hook: between picture and lines. */
+  protected renderContentOne(): React.ReactNode {
+    return null;
+  }
+
+  /** Hook: the first line is the headline. */
+  protected renderTips(lines: string[]): React.ReactNode {
+    return lines.map((line, i) => (
+      <Text key={i} accessibilityRole={i === 0 ? "header" : undefined} style={i === 0 ? styles.headline : styles.line}>
+        {line}
+      </Text>
+    ));
+  }
+
+  /** Hook: below the lines. */
+  protected renderContentTwo(): React.ReactNode {
+    return null;
+  }
+}
+
+const { scale } = dimens;
+const styles = StyleSheet.create({
+  guide: { alignItems: "center", padding: scale(32), paddingTop: scale(24) },
+  picture: { width: scale(260), height: scale(260) },
+  headline: {
+    marginTop: scale(24),
+    marginBottom: scale(4),
+    fontSize: dimens.fontSize20,
+    fontWeight: "bold",
+    textAlign: "center",
+    color: colors.colorFontMain,
+  },
+  line: {
+    marginTop: scale(8),
+    fontSize: dimens.fontSize16,
+    lineHeight: scale(24),
+    textAlign: "center",
+    color: colors.colorFontSubMain,
+  },
+  confirmation: {
+    alignSelf: "center",
+    flexDirection: "row",
+    alignItems: "center",
+    height: scale(48),
+    paddingHorizontal: scale(24),
+  },
+  box: { width: scale(22), height: scale(22), marginRight: scale(10) },
+  confirmationText: { fontSize: dimens.fontSize16, color: colors.colorFontMain },
+  next: { marginTop: scale(4), marginBottom: scale(32) },
+});

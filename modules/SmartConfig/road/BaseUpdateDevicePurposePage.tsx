@@ -1,0 +1,119 @@
+import * as React from "react";
+import { Image, ScrollView, StyleSheet, Text, TouchableOpacity, View } from "react-native";
+import { CommonModal } from "../../base/plugin/CommonModal";
+import { BigButton } from "../../base/widget/BigButton";
+import { CardInput } from "../../base/widget/CardInput";
+import { colors, dimens, strings } from "../resource";
+import type { BaseUpdateDevicePurposeStore } from "./BaseUpdateDevicePurposeStore";
+import { RoadPage } from "./RoadPage";
+
+const texts = strings.updateDevicePurposePage;
+
+/** The last step: what the new device is called, and where it is. */
+export class BaseUpdateDevicePurposePage extends RoadPage<BaseUpdateDevicePurposeStore> {
+  protected override readonly role = "updateDevicePurposeStore";
+
+  private readonly askForRoom = () =>
+    CommonModal.showSinglePrompt("", texts.createRoomPlaceholder, texts.sure, (name) => {
+      void this.store.createRoom(name);
+    });
+
+  protected override renderStep(): React.ReactNode {
+    const { store } = this;
+    const { defaultName, deviceInfo, roomList } = store;
+    const picture = deviceInfo?.guideIconUrl || deviceInfo?.openIconUrl;
+    return (
+      <>
+        <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+          {picture && <Image source={{ uri: picture }} resizeMode="contain" style={styles.picture} />}
+          <SectionHeader text={texts.deviceName} />
+          {defaultName !== "" && (
+            <CardInput
+              defaultValue={defaultName}
+              placeholder={texts.inputNickNamePlaceholder}
+              maxLength={20}
+              onChangeEvent={(name) => store.setInputDeviceName(name)}
+              viewStyle={styles.name}
+            />
+          )}
+          <SectionHeader text={texts.selectRoom} />
+          {roomList.length > 0 && (
+            <View style={styles.rooms}>
+              {roomList.map((room) => (
+                <RoomTile
+                  key={room.id}
+                  text={room.roomName}
+                  isChosen={room.id === store.selectedRoom?.id}
+                  onPress={() => store.setSelectedRoom(room)}
+                />
+              ))}
+              <RoomTile text="+" label={texts.createRoom} onPress={this.askForRoom} />
+            </View>
+          )}
+        </ScrollView>
+        <BigButton
+          title={texts.sure}
+          isCanClick={store.canSave}
+          onPressEvent={() => store.updateDeviceInfo()}
+          viewStyle={styles.save}
+        />
+      </>
+    );
+  }
+}
+
+const SectionHeader = ({ text }: { text: string }) => (
+  <Text accessibilityRole="header" style={styles.header}>
+    {text}
+  </Text>
+);
+
+interface RoomTileProps {
+  text: string;
+  label?: string;
+  /** A tile without it only does something. */
+  isChosen?: boolean;
+  onPress: () => void;
+}
+
+const RoomTile = ({ text, label, isChosen, onPress }: RoomTileProps) => (
+  <TouchableOpacity
+    accessibilityRole={isChosen === undefined ? "button" : "radio"}
+    accessibilityLabel={label ?? text}
+    aria-checked={isChosen}
+    onPress={onPress}
+    style={[styles.room, isChosen && styles.chosen]}
+  >
+    <Text numberOfLines={1} style={[styles.roomName, isChosen && styles.chosenName]}>
+      {text}
+    </Text>
+  </TouchableOpacity>
+);
+
+const { scale } = dimens;
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: dimens.outEdgeDistance, paddingBottom: scale(16) },
+  picture: { alignSelf: "center", width: scale(160), height: scale(160), marginTop: scale(8) },
+  header: {
+    marginTop: scale(24),
+    marginBottom: scale(12),
+    fontSize: dimens.fontSize16,
+    fontWeight: "bold",
+    color: colors.colorFontMain,
+  },
+  name: { backgroundColor: colors.colorBackground },
+  rooms: { flexDirection: "row", flexWrap: "wrap", gap: scale(10) },
+  room: {
+    width: scale(107),
+    height: scale(48),
+    alignItems: "center",
+    justifyContent: "center",
+    paddingHorizontal: scale(8),
+    borderRadius: dimens.borderRadius,
+    backgroundColor: colors.colorBackground,
+  },
+  chosen: { backgroundColor: colors.colorTheme },
+  roomName: { fontSize: dimens.fontSize16, color: colors.colorFontMain },
+  chosenName: { color: colors.white },
+  save: { paddingTop: scale(12), paddingBottom: scale(32) },
+});

@@ -1,0 +1,89 @@
+import type { Page } from "../../base/bundle/MainBundle";
+import type { NetType } from "../constant";
+import type { BaseBindDeviceStore } from "./BaseBindDeviceStore";
+import type { BaseConnectDeviceStore } from "./BaseConnectDeviceStore";
+import type { BaseDeviceGuideStore } from "./BaseDeviceGuideStore";
+import type { BaseUpdateDevicePurposeStore } from "./BaseUpdateDevicePurposeStore";
+import type { RoadStore } from "./RoadStore";
+
+/** Begins the names of a road's stores and pages: "MeshConnectDeviceStore", "MeshConnectDevicePage". */
+export type RoadName = "Mesh" | "WLink" | "KELVO" | "WifiMesh" | "FyQrcode" | "CodeMeshFy" | "AC";
+
+/**
+ * One way of adding a device: a row of the table in `roads.ts`, from which the bundle's stores, its routes and the
+ * registry are made. To build a road is to write its connect store and fill its row; what a row leaves out is as the base
+ * has it.
+ *
+ * A road is a walk through pages, each in place of the last:
+ *
+ *     guide → [home Wi-Fi] → connect → name and room
+ *
+ * A device that the phone has found needs no guide. All pages get the road's descriptor as their parameter `store`: a
+ * `BaseBindDeviceStore` with all that is known of the device. Through it a page finds its own store (`RoadPage`), and the
+ * connect store hands the new device's `iotId` on to the page that names it.
+ *
+ * **The connect store** adds the device. Its base, `BaseConnectDeviceStore`, has the whole machine and says what to fill;
+ * `MeshConnectDeviceStore` adds a device to the mesh and binds it in the cloud, and is the base of every road whose device
+ * lives there: these override `bindCloudSuccess` and go on from it.
+ *
+ * **Nothing may reach the next device.** Every store exists once. A page's opening, or the batch's next device, begins a
+ * visit; after every `await` ask `visit.over` before you touch the store. The base stores renew it and the pages close
+ * only the visit that they began, so a road gets by with the question.
+ *
+ * **The batch** runs connect stores without their pages: `initData(road)`, `connectDevice()`, and `stopAddDevice()`. With
+ * `road.fromMultiBind` set, `setBindResult` tells it each result, and the batch begins the next device within that very
+ * call, often on the same store: whatever a road still has to do comes before `setBindResult`.
+ */
+export interface Road {
+  netType: NetType;
+  /** The one product that the road is for; the others of its net type take the road that names none. */
+  productId?: string;
+
+  /** The descriptor, where it knows more of the device than others do. */
+  BindDeviceStore?: new (name: RoadName, road: Road) => BaseBindDeviceStore;
+  ConnectDeviceStore: new () => BaseConnectDeviceStore;
+  DeviceGuideStore?: new () => BaseDeviceGuideStore;
+  /** Without it, the device lives in the mesh and is told its room there. */
+  UpdateDevicePurposeStore?: new () => BaseUpdateDevicePurposeStore;
+  /** Only roads that have one ask for the home Wi-Fi. */
+  ConfirmWifiStore?: new () => RoadStore;
+
+  // Pages that differ from the base's.
+  ConnectDevicePage?: Page;
+  DeviceGuidePage?: Page;
+  ConfirmWifiPage?: Page;
+  /** Between the home Wi-Fi and the connect page. */
+  ScanGuidePage?: Page;
+  /** The route of the Wi-Fi page, where it isn't the road's name and "ConfirmWifiPage". */
+  confirmWifiRoute?: string;
+}
+
+interface StoresOfRoad {
+  BindDeviceStore: BaseBindDeviceStore;
+  ConnectDeviceStore: BaseConnectDeviceStore;
+  DeviceGuideStore: BaseDeviceGuideStore;
+  UpdateDevicePurposeStore: BaseUpdateDevicePurposeStore;
+  ConfirmWifiStore: RoadStore;
+}
+
+/** The stores of all roads, by name. */
+export type RoadStores = { [Role in keyof StoresOfRoad as `${RoadName}${Role}`]?: StoresOfRoad[Role] };
+
+/** Names in `RoadStores`. */
+export interface StoreConfig {
+  connectDeviceStore: `${RoadName}ConnectDeviceStore`;
+  deviceGuideStore: `${RoadName}DeviceGuideStore`;
+  updateDevicePurposeStore: `${RoadName}UpdateDevicePurposeStore`;
+  confirmWifiStore?: `${RoadName}ConfirmWifiStore`;
+}
+
+/** Routes. */
+export interface PageConfig {
+  connectDevicePage: string;
+  deviceGuidePage: string;
+  updateDevicePurposePage: string;
+  confirmWifiPage?: string;
+  scanGuidePage?: string;
+  /** Opens first for a device that the phone has found, and follows the guide. */
+  bindStartPage: string;
+}

@@ -1,0 +1,61 @@
+import type * as React from "react";
+import { BasePage, type InitProps } from "../../base/page/BasePage";
+import type { Visit } from "../../base/store/Visit";
+import type { NavigationBarProps } from "../../base/widget/NavigationBar";
+import { colors, strings } from "../resource";
+import type { BaseBindDeviceStore } from "./BaseBindDeviceStore";
+import type { RoadStores, StoreConfig } from "./Road";
+import type { RoadStore } from "./RoadStore";
+
+interface RoadParams {
+  /** The road's descriptor. */
+  store?: BaseBindDeviceStore;
+}
+
+/** A page of a road: opens and leaves its store, which it finds through the road. Without a road it shows its bar alone. */
+export abstract class RoadPage<Store extends RoadStore> extends BasePage<{ bundleModal: RoadStores }, RoadParams> {
+  private visit?: Visit;
+
+  /** The place of the page's store in the road. */
+  protected abstract readonly role: keyof StoreConfig;
+
+  /** These two are there for every hook but `navigationOptions`. */
+  get road(): BaseBindDeviceStore {
+    return this.props.route.params.store!;
+  }
+
+  get store(): Store {
+    return this.props.bundleModal[this.road.storeConfig[this.role]!] as RoadStore as Store;
+  }
+
+  override navigationOptions(): NavigationBarProps {
+    return { title: strings.add + (this.road?.categoryInfo.name ?? "") };
+  }
+
+  override getInitProps(): InitProps {
+    return { SafeAreaViewBackgroundColor: colors.white };
+  }
+
+  override onOpen(): void {
+    if (!this.road) return;
+    this.store.open(this.road);
+    this.visit = this.store.visit;
+  }
+
+  /** The next page may have opened before this one closes, with the same store. */
+  override onClose(): void {
+    if (this.visit && !this.visit.over) this.store.leave();
+  }
+
+  override renderContent(): React.ReactNode {
+    return this.road && this.renderStep();
+  }
+
+  protected abstract renderStep(): React.ReactNode;
+
+  /** Puts the road's next page in place of this one, once. */
+  protected goOn(route: string): void {
+    const { navigation } = this.props;
+    if (navigation.isFocused()) navigation.replace(route, { store: this.road });
+  }
+}

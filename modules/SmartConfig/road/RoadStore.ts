@@ -1,0 +1,32 @@
+import { action, observableRef } from "mobx";
+import { Visit } from "../../base/store/Visit";
+import type { BaseBindDeviceStore } from "./BaseBindDeviceStore";
+
+/** The store of one page of a road. It exists once; each opening of the page is a visit. */
+export class RoadStore {
+  visit = new Visit();
+  /** The descriptor of the road that is under way. */
+  @observableRef accessor deviceBindStore: BaseBindDeviceStore | undefined;
+
+  /** The page opens. Override it to load what the page shows. */
+  open(road: BaseBindDeviceStore): void {
+    this.initData(road);
+  }
+
+  /** The page closes. */
+  leave(): void {
+    this.clearData();
+  }
+
+  /** Begins a visit with nothing left of the last. Extend it to take what the page needs out of the descriptor. */
+  @action initData(road: BaseBindDeviceStore): void {
+    this.clearData();
+    this.deviceBindStore = road;
+  }
+
+  /** Extend it for your own fields. */
+  @action clearData(): void {
+    this.visit = this.visit.next();
+    this.deviceBindStore = undefined;
+  }
+}

@@ -1,0 +1,45 @@
+import { UserStore } from "../base/store/UserStore";
+import { MultiBindDeviceStore } from "./batch/MultiBindDeviceStore";
+import { SearchAndCategoryStore } from "./discovery/SearchAndCategoryStore";
+import { MeshUpdateDevicePurposeStore } from "./mesh/MeshUpdateDevicePurposeStore";
+import { BaseBindDeviceStore } from "./road/BaseBindDeviceStore";
+import { BaseDeviceGuideStore } from "./road/BaseDeviceGuideStore";
+import { BindDeviceStoreManager } from "./road/BindDeviceStoreManager";
+import type { Road, RoadName, RoadStores } from "./road/Road";
+import { roads } from "./roads";
+
+/** A road's stores, under their names; the registry learns of the road. */
+function storesOf(name: RoadName, road: Road): RoadStores {
+  const {
+    BindDeviceStore = BaseBindDeviceStore,
+    ConnectDeviceStore,
+    DeviceGuideStore = BaseDeviceGuideStore,
+    UpdateDevicePurposeStore = MeshUpdateDevicePurposeStore,
+    ConfirmWifiStore,
+  } = road;
+  const descriptor = new BindDeviceStore(name, road);
+  BindDeviceStoreManager.setStore(
+    road.productId ? `${road.netType}_${road.productId}` : String(road.netType),
+    descriptor,
+  );
+  return {
+    [`${name}BindDeviceStore`]: descriptor,
+    [`${name}ConnectDeviceStore`]: new ConnectDeviceStore(),
+    [`${name}DeviceGuideStore`]: new DeviceGuideStore(),
+    [`${name}UpdateDevicePurposeStore`]: new UpdateDevicePurposeStore(),
+    ...(ConfirmWifiStore && { [`${name}ConfirmWifiStore`]: new ConfirmWifiStore() }),
+  };
+}
+
+const roadStores: RoadStores = Object.assign(
+  {},
+  ...Object.entries(roads).map(([name, road]) => storesOf(name as RoadName, road)),
+);
+
+/** What every page of the bundle finds in its properties. */
+export const stores = {
+  bundleModal: { ...roadStores, BindDeviceStoreManager, SearchAndCategoryStore, MultiBindDeviceStore },
+  common: { UserStore },
+};
+
+export type Stores = typeof stores;

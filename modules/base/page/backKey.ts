@@ -1,0 +1,15 @@
+import { BackHandler } from "react-native";
+import type { Navigation } from "./Navigation";
+
+/**
+ * Gives the system's back key to a page while that is in front of its bundle; returns what ends it. Not for a bundle's
+ * first page, where the key closes the bundle.
+ */
+export function takeBackKey(navigation: Navigation, goBack: () => void): () => void {
+  const { remove } = BackHandler.addEventListener("hardwareBackPress", () => {
+    if (!navigation.isFocused()) return false;
+    goBack();
+    return true;
+  });
+  return remove;
+}
