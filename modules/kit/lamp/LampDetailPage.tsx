@@ -6,7 +6,7 @@ import type { LampDetailStore } from "./LampDetailStore";
 import { Brightness } from "./panel/Brightness";
 import { ColorLight } from "./panel/ColorLight";
 import { ModeStrip } from "./panel/ModeStrip";
-import { PlainLight } from "./panel/PlainLight";
+import { WhiteLight } from "./panel/WhiteLight";
 import { dimens, strings } from "./resource";
 import type { LampStores } from "./stores";
 
@@ -31,8 +31,10 @@ export class LampDetailPage extends BaseMeshDeviceDetail<LampStores, LampDetailS
     const lamp = this.initData();
     return (
       <View style={styles.panel}>
-        {lamp.definition.hasColor ? <ColorLight lamp={lamp} /> : <PlainLight lamp={lamp} />}
-        <Brightness lamp={lamp} />
+        <View style={styles.light}>
+          {lamp.definition.hasColor ? <ColorLight lamp={lamp} /> : <WhiteLight lamp={lamp} />}
+        </View>
+        {lamp.definition.hasColor && <Brightness lamp={lamp} />}
         <ModeStrip lamp={lamp} />
         {!lamp.isVisitor() && <CardText leftTitle={strings.goBindSwitch} onPressEvent={this.goBindSwitch} />}
       </View>
@@ -41,5 +43,7 @@ export class LampDetailPage extends BaseMeshDeviceDetail<LampStores, LampDetailS
 }
 
 const styles = StyleSheet.create({
-  panel: { alignItems: "center", rowGap: dimens.scale(16), paddingBottom: dimens.scale(24) },
+  panel: { flex: 1, alignItems: "center", rowGap: dimens.scale(16), paddingBottom: dimens.scale(24) },
+  /** In the middle of the room that the rest leaves, which lies near the thumb. */
+  light: { flexGrow: 1, alignSelf: "stretch", justifyContent: "center" },
 });

@@ -6,6 +6,7 @@ import type { Hsv } from "../../light/hsv";
 import { hsvOfWhite } from "../../light/wheelFaces";
 import type { LampDetailStore } from "../LampDetailStore";
 import { dimens, images, strings } from "../resource";
+import { Glow } from "./Glow";
 import { SaveButton } from "./SaveButton";
 
 /** The wheel with its two faces, colours and white light, and the lamp's switch in the middle. */
@@ -17,6 +18,7 @@ export const ColorLight = observer(function ColorLight({ lamp }: { lamp: LampDet
   };
   return (
     <View style={styles.box}>
+      <Glow lamp={lamp} />
       <HSVPicker
         isRGBMode={isColor}
         color={isColor ? lamp.hsvColor : hsvOfWhite(lamp.colorPer)}
@@ -42,7 +44,7 @@ export const ColorLight = observer(function ColorLight({ lamp }: { lamp: LampDet
 });
 
 const styles = StyleSheet.create({
-  box: { alignSelf: "stretch", alignItems: "center" },
+  box: { alignSelf: "stretch", alignItems: "center", justifyContent: "center" },
   save: { position: "absolute", top: dimens.scale(8), right: dimens.scale(20) },
   face: { position: "absolute", bottom: 0, right: dimens.scale(20) },
 });
