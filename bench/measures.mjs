@@ -31,14 +31,14 @@ export const measures = [
     async run(page) {
       await page.goto("/#客厅灯", { waitUntil: "commit" });
       // a locator would look again only after up to half a second
-      await page.waitForFunction(() => document.body?.textContent.includes("开灯"));
-      const first = paintOf(page, "关灯");
-      await page.getByRole("button", { name: "开灯" }).tap();
+      await page.waitForFunction(() => document.querySelector("[role=switch]"));
+      const first = paintOf(page, "[aria-checked=true]");
+      await page.getByRole("switch").tap();
       const { sinceOpening } = await first;
       // the simulated home answers at once, so that only the program's own time counts
       await page.evaluate(() => (window.phone.later = (work) => void setTimeout(work)));
-      const second = paintOf(page, "开灯");
-      await page.getByRole("button", { name: "关灯" }).tap();
+      const second = paintOf(page, "[aria-checked=false]");
+      await page.getByRole("switch").tap();
       const { sinceTap } = await second;
       return {
         "ms from opening the page to the first tap answered (goal: under 1000)": sinceOpening,

@@ -1,18 +1,23 @@
-/** When `text` is next on screen: milliseconds since the page began to open, and since the finger was lifted. */
-export function paintOf(page, text) {
+/**
+ * When something is next on screen: milliseconds since the page began to open, and since the finger was lifted.
+ * `what` is a text, or a selector in square brackets.
+ */
+export function paintOf(page, what) {
   return page.evaluate(
-    (text) =>
+    (what) =>
       new Promise((resolve) => {
+        const isThere = () =>
+          what.startsWith("[") ? document.querySelector(what) : document.body?.textContent.includes(what);
         let lifted = 0;
         addEventListener("pointerup", (event) => (lifted = event.timeStamp), { capture: true, once: true });
         const look = () => {
-          if (!document.body?.textContent.includes(text)) return requestAnimationFrame(look);
+          if (!isThere()) return requestAnimationFrame(look);
           // the frame that shows it is painted before the next task
           setTimeout(() => resolve({ sinceOpening: performance.now(), sinceTap: performance.now() - lifted }));
         };
         look();
       }),
-    text,
+    what,
   );
 }
 
