@@ -73,6 +73,7 @@ export { BaseDeviceDetail } from "./page/device/BaseDeviceDetail";
 export { BaseDeviceManage } from "./page/device/BaseDeviceManage";
 export { BaseMeshDeviceDetail } from "./page/device/BaseMeshDeviceDetail";
 export { BaseMore } from "./page/device/BaseMore";
+export { BaseSelectDeviceList } from "./page/device/BaseSelectDeviceList";
 export { BaseSingleEdit } from "./page/device/BaseSingleEdit";
 export { ChangeDeviceName } from "./page/device/ChangeDeviceName";
 export { ChangeDeviceUseInfo } from "./page/device/ChangeDeviceUseInfo";
@@ -83,6 +84,7 @@ export { DeviceReplace } from "./page/device/DeviceReplace";
 export { DeviceReplaceResult } from "./page/device/DeviceReplaceResult";
 export { GatewayAddSubDevice } from "./page/device/GatewayAddSubDevice";
 export { H5Page } from "./page/device/H5Page";
+export { OTAInitPage } from "./page/device/OTAInitPage";
 export { OTAUpgradePage } from "./page/device/OTAUpgradePage";
 export { UIWidgetShowPage } from "./page/UIWidgetShowPage";
 

@@ -2,7 +2,8 @@ import { runInAction } from "mobx";
 import type { Device } from "./Device";
 
 /** What becomes of a device's next upgrade: one that is silent never tells anything again. */
-export type UpgradeCourse = "succeeds" | "fails" | "silent";
+export const UPGRADE_COURSES = ["succeeds", "fails", "silent"] as const;
+export type UpgradeCourse = (typeof UPGRADE_COURSES)[number];
 
 const STEP_MS = 300;
 const STEP = 10;

@@ -17,8 +17,10 @@ export interface BusLoop {
   roomName?: string;
 }
 
+/** Records call its name by one of these. */
 export interface GroupMember {
   deviceNickName?: string;
+  nickName?: string;
 }
 
 export interface ExpandPanelProps<Loop extends BusLoop, Member extends GroupMember> {
@@ -103,7 +105,7 @@ function contentOf<Loop extends BusLoop, Member extends GroupMember>(props: Expa
     return item?.subDevices?.map((member, i) => (
       <View key={i} style={styles.member}>
         <Text numberOfLines={1} style={[styles.memberName, { width: itemWidth - scale(120) }]}>
-          {member.deviceNickName}
+          {member.deviceNickName ?? member.nickName}
         </Text>
         <PillButton title={FIND} onPress={() => onTest?.(member)} />
       </View>

@@ -4,7 +4,8 @@ import * as React from "react";
 import type { ThingValue } from "../../../modules/base/host/types";
 import { panelOf, show } from "../../launcher";
 import type { Device } from "../../home/Device";
-import { Action, Group, Toggle } from "../controls";
+import { UPGRADE_COURSES, type UpgradeCourse } from "../../home/upgrade";
+import { Action, Field, Group, Toggle } from "../controls";
 import { DevicePicture } from "../DevicePicture";
 import { powerIds } from "../look";
 import styles from "../tray.module.css";
@@ -45,6 +46,21 @@ export const DeviceTray = observer(({ phone, device }: TrayProps) => {
         <Toggle label="Cloud" isOn={device.online} onChange={(isOn) => device.setOnline(isOn)} />
         <Toggle label="In range" isOn={device.inRange} onChange={action((isOn) => (device.inRange = isOn))} />
         <Toggle label="Awake" isOn={device.awake} onChange={action((isOn) => (device.awake = isOn))} />
+      </Group>
+      <Group name={`Firmware ${device.firmwareVersion}`}>
+        <div className={styles.fields}>
+          <Field
+            label="Newer version"
+            value={device.newFirmware}
+            onChange={(version) => device.offerFirmware(version)}
+          />
+          <Field
+            label="An upgrade"
+            value={device.whenUpgraded}
+            options={UPGRADE_COURSES}
+            onChange={action((course) => (device.whenUpgraded = course as UpgradeCourse))}
+          />
+        </div>
       </Group>
       <Group name="What it reports">
         <div className={styles.values}>

@@ -1,0 +1,37 @@
+import * as React from "react";
+import { StyleSheet, Text, View } from "react-native";
+import { colors } from "../../resource/colors";
+import { dimens } from "../../resource/dimens";
+import { strings } from "../../resource/strings";
+import { BigWhiteButton } from "../../widget/BigWhiteButton";
+import type { NavigationBarProps } from "../../widget/NavigationBar";
+import { BasePage } from "../BasePage";
+
+const versions = ["当前版本：1.0.0", "最新版本：1.0.1"];
+
+/** How an upgrade page looks before anything is known of a device. No bundle has a route to it. */
+export class OTAInitPage extends BasePage {
+  override navigationOptions(): NavigationBarProps {
+    return { title: strings.firmware_update };
+  }
+
+  override renderContent(): React.ReactNode {
+    return (
+      <>
+        <View style={styles.versions}>
+          {versions.map((text) => (
+            <Text key={text} style={styles.version}>
+              {text}
+            </Text>
+          ))}
+        </View>
+        <BigWhiteButton title={strings.start_update} />
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  versions: { flex: 1, alignItems: "center", paddingTop: dimens.scaleHeight(80) },
+  version: { marginBottom: dimens.upAndDownSpacing, fontSize: dimens.fontSize16, color: colors.colorFontMain },
+});
