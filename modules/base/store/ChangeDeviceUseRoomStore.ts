@@ -17,7 +17,7 @@ const texts = {
   notWritten: "设备写入位置失败",
 };
 
-export interface RoomChoice extends RoomRecord {
+interface RoomChoice extends RoomRecord {
   isChoosed: boolean;
 }
 

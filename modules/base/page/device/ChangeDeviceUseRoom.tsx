@@ -12,6 +12,7 @@ import { CardGroup } from "../../widget/CardGroup";
 import { CardTick } from "../../widget/CardTick";
 import { LoadingView } from "../../widget/LoadingView";
 import type { NavigationBarProps } from "../../widget/NavigationBar";
+import { NoDataWidget } from "../../widget/NoDataWidget";
 import { BasePage } from "../BasePage";
 
 interface Stores {
@@ -68,11 +69,13 @@ export class ChangeDeviceUseRoom extends BasePage<Stores, Params> {
   }
 
   override renderContent(): React.ReactNode {
-    if (this.store.isLoading) return <LoadingView />;
+    const { isLoading, roomList } = this.store;
+    if (isLoading) return <LoadingView />;
+    if (roomList.length === 0) return <NoDataWidget />;
     return (
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <CardGroup>
-          {this.store.roomList.map((room) => (
+          {roomList.map((room) => (
             <CardTick
               key={room.id}
               leftTitle={room.roomName}
