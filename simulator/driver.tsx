@@ -44,10 +44,12 @@ class TestPhone extends Phone {
     await this.pass(MOMENT);
   }
 
+  /** An open window of the program hides the page behind it. */
   private get frontScreen(): Scope {
     const screen = this.screens.at(-1);
     if (!screen) throw new Error("No bundle is open");
-    return new Scope(this, screen.root);
+    const page = new Scope(this, screen.root);
+    return page.window ? new Scope(this, page.window) : page;
   }
 
   /** The smallest part of the screen that shows `text` together with what is asked of it next. */

@@ -22,8 +22,6 @@ export class LampDetailStore extends LampSyncStore {
   @observable accessor scrollEnable = true;
   /** The user is asked for the name of a new light mode. */
   @observable accessor showSaveModal = false;
-  @observable accessor onRampTimeModal = false;
-  @observable accessor offRampTimeModal = false;
   @observable accessor rgbGuideModalVisible = false;
 
   readonly clearing = new ConfigClearing(this);
@@ -109,14 +107,6 @@ export class LampDetailStore extends LampSyncStore {
     this.showSaveModal = isShown;
   }
 
-  @action setOnRampTimeModal(isShown: boolean): void {
-    this.onRampTimeModal = isShown;
-  }
-
-  @action setOffRampTimeModal(isShown: boolean): void {
-    this.offRampTimeModal = isShown;
-  }
-
   @action setRgbGuideModalVisible(isShown: boolean): void {
     this.rgbGuideModalVisible = isShown;
   }
@@ -125,8 +115,6 @@ export class LampDetailStore extends LampSyncStore {
     super.clearData();
     this.scrollEnable = true;
     this.showSaveModal = false;
-    this.onRampTimeModal = false;
-    this.offRampTimeModal = false;
     this.rgbGuideModalVisible = false;
     this.clearing.setClearMsg("");
   }

@@ -5,6 +5,9 @@ import { settingsPages } from "../../base/page/device/settingsPages";
 import { PlainPage } from "../../base/page/PlainPage";
 import type { LampDefinition } from "./definition";
 import { LampDetailPage } from "./LampDetailPage";
+import { LightModalPage } from "./modes/LightModalPage";
+import { LampManagePage } from "./settings/LampManagePage";
+import { LampMorePage } from "./settings/LampMorePage";
 import { lampStores } from "./stores";
 
 /** The bundle of a kind of lamp, with stores of its own. */
@@ -13,12 +16,12 @@ export const defineLamp = (definition: LampDefinition) =>
     firstPage: `${definition.name}DetailPage`,
     pages: {
       [`${definition.name}DetailPage`]: LampDetailPage,
-      [`${definition.name}MorePage`]: PlainPage,
-      [`${definition.name}ManagePage`]: PlainPage,
+      [`${definition.name}MorePage`]: LampMorePage,
+      [`${definition.name}ManagePage`]: LampManagePage,
       BindSwitchPage: PlainPage,
       LampGroupMorePage: PlainPage,
       GroupAddDevicePage: PlainPage,
-      LightModalPage: PlainPage,
+      LightModalPage,
       ...settingsPages,
       DeviceReplace,
       DeviceReplaceResult,

@@ -15,6 +15,18 @@ export const strings = {
   dimmer: "调暗",
   saveLight: "收藏灯光",
   isSaved: "该灯光模式已存在",
+  /** Light modes. */
+  builtInModes: "设备内置",
+  savedModes: "我的收藏",
+  edit: "编辑",
+  kelvinAndBrightness: (kelvin: number, percent: number) => `${kelvin}K 亮度${percent}%`,
+  /** Settings. */
+  count: (things: number) => `${things}个`,
+  seconds: (seconds: number | string) => `${seconds}秒`,
+  powerMemory: "断电记忆",
+  powerMemoryTip: "记忆上次断电的状态,通电后，保存上次的设置",
+  switchMemory: "开关状态记忆",
+  lightMemory: "亮度色温记忆",
   toWhite: "切换到色温盘",
   toColors: "切换到彩色盘",
 };

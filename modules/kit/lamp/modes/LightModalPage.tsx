@@ -1,0 +1,99 @@
+import type * as React from "react";
+import { ScrollView, StyleSheet, Text, View } from "react-native";
+import { BasePage } from "../../../base/page/BasePage";
+import { CardGroup } from "../../../base/widget/CardGroup";
+import { CardText } from "../../../base/widget/CardText";
+import type { NavigationBarProps } from "../../../base/widget/NavigationBar";
+import { PillButton } from "../../../base/widget/PillButton";
+import { LightModal } from "../../light/LightModal";
+import { perToNum } from "../../light/scales";
+import { colors, dimens, images, strings } from "../resource";
+import type { LampStores } from "../stores";
+
+/** The light modes of a lamp: its own, which are as they are, and those that the user has saved. */
+export class LightModalPage extends BasePage<LampStores> {
+  override navigationOptions(): NavigationBarProps {
+    return { title: strings.saveScene };
+  }
+
+  override onClose(): void {
+    this.props.lamp.LightModalStore.setEditModal();
+  }
+
+  override renderContent(): React.ReactNode {
+    const { lightScene, customModals } = this.props.lamp.LampDetailStore;
+    const modes = this.props.lamp.LightModalStore;
+    return (
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <Heading text={strings.builtInModes} />
+        <CardGroup>
+          {lightScene.map(({ lightModeId, name, details: { ColorTemperature, BrightValue } }) => (
+            <CardText
+              key={lightModeId}
+              leftTitle={name}
+              title={strings.kelvinAndBrightness(ColorTemperature.value, perToNum(BrightValue.value))}
+              hiddenRightRowIcon
+            />
+          ))}
+        </CardGroup>
+        {customModals.length > 0 && (
+          <>
+            <Heading text={strings.savedModes}>
+              <PillButton title={strings.edit} onPress={() => modes.setIsDeleteScene(!modes.isDelete)} />
+            </Heading>
+            <CardGroup>
+              {customModals.map((mode) => (
+                <CardText
+                  key={mode.id}
+                  leftTitle={mode.name}
+                  rightIcon={modes.isDelete ? images.deleteScene() : images.rightRowIcon()}
+                  onPressEvent={() => (modes.isDelete ? void modes.deleteScene(mode) : modes.open(mode))}
+                />
+              ))}
+            </CardGroup>
+          </>
+        )}
+      </ScrollView>
+    );
+  }
+
+  override onCustomizeView(): React.ReactNode {
+    const { kelvinRange, definition } = this.props.lamp.LampDetailStore;
+    const modes = this.props.lamp.LightModalStore;
+    return (
+      <LightModal
+        visible={modes.editModal !== undefined}
+        start={modes.start}
+        kelvinRange={kelvinRange}
+        hasWheel={definition.hasColor}
+        onColor={(light) => modes.showColor(light)}
+        onLight={(light) => modes.showBrightness(light)}
+        onCancel={() => modes.close()}
+        onSure={(light) => void modes.editScene(light)}
+      />
+    );
+  }
+}
+
+const Heading = ({ text, children }: React.PropsWithChildren<{ text: string }>) => (
+  <View style={styles.heading}>
+    <Text accessibilityRole="header" style={styles.headingText}>
+      {text}
+    </Text>
+    {children}
+  </View>
+);
+
+const { scale } = dimens;
+const styles = StyleSheet.create({
+  content: { paddingBottom: dimens.upAndDownSpacing },
+  heading: {
+    height: scale(30),
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    marginTop: scale(16),
+    paddingHorizontal: dimens.outEdgeDistance + dimens.innerEdgeDistance,
+  },
+  headingText: { fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
+});

@@ -1,0 +1,68 @@
+import type * as React from "react";
+import { StyleSheet } from "react-native";
+import { BaseMore } from "../../../base/page/device/BaseMore";
+import { CardSwitch } from "../../../base/widget/CardSwitch";
+import { ClearBtn } from "../../../base/widget/ClearBtn";
+import { ClearModal } from "../../../base/widget/ClearModal";
+import type { LampDetailStore } from "../LampDetailStore";
+import { dimens, strings } from "../resource";
+import type { LampStores } from "../stores";
+import { LightSettings } from "./LightSettings";
+
+/** The settings of a lamp. */
+export class LampMorePage extends BaseMore<LampStores, LampDetailStore> {
+  override initData(): LampDetailStore {
+    return this.props.lamp.LampDetailStore;
+  }
+
+  override gotoDeviceManage(): void {
+    this.props.navigation.navigate(`${this.initData().definition.name}ManagePage`);
+  }
+
+  override renderContentOne(): React.ReactNode {
+    const lamp = this.initData();
+    if (lamp.isVisitor()) return null;
+    return (
+      <LightSettings lamp={lamp} goModes={() => this.props.navigation.navigate("LightModalPage")}>
+        <CardSwitch
+          leftTitle={strings.switchMemory}
+          switchValue={lamp.PowerSwitchSave}
+          switchOnPressEvent={() => void lamp.sendCmd("PowerSwitchSave", lamp.PowerSwitchSave ? 0 : 1)}
+        />
+        <CardSwitch
+          leftTitle={strings.lightMemory}
+          // the property counts the other way round
+          switchValue={lamp.threeDimmerEnable === 0}
+          switchOnPressEvent={() => void lamp.sendCmd("ThreeDimmerEnable", lamp.threeDimmerEnable ? 0 : 1)}
+        />
+      </LightSettings>
+    );
+  }
+
+  override bottomContentView(): React.ReactNode {
+    const { clearing, isVisitor } = this.initData();
+    if (isVisitor()) return null;
+    return (
+      <>
+        <ClearBtn
+          viewStyle={styles.clear}
+          onClick={() => {
+            clearing.setIsShowClear(true);
+            void clearing.getClearConfig();
+          }}
+        />
+        <ClearModal
+          visible={clearing.isShowClear}
+          message={clearing.clearMsg}
+          onCancel={() => clearing.setIsShowClear(false)}
+          onSure={() => {
+            clearing.setIsShowClear(false);
+            void clearing.startClearConfig();
+          }}
+        />
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ clear: { marginVertical: dimens.scale(24) } });
