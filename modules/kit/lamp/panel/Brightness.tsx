@@ -1,8 +1,8 @@
 import { observer } from "mobx-react";
-import { Image, StyleSheet, Text, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { IconButton } from "../../../base/widget/IconButton";
-import { LightSlider } from "../../../base/widget/LightSlider";
-import { high_perToNum, light_Min, perToNum, SLIDER_LIGHT, THOU_SLIDER_LIGHT } from "../../light/scales";
+import { BrightnessSlider } from "../../light/BrightnessSlider";
+import { light_Min } from "../../light/scales";
 import type { LampDetailStore } from "../LampDetailStore";
 import { colors, dimens, images, strings } from "../resource";
 
@@ -22,27 +22,18 @@ export const Brightness = observer(function Brightness({ lamp }: { lamp: LampDet
     void lamp.onLightSlider(brightness);
     if (isFine) void lamp.sendCmd("BrightValue", brightness);
   };
-  const readOut = (progress: number) => {
-    const shown = light_Min(progress, !lamp.isRunAllClose);
-    return (
-      <View style={styles.line}>
-        <Image source={images.lightSun()} style={styles.icon} />
-        <Text style={styles.percent}>{`${isFine ? high_perToNum(shown) : perToNum(shown, SLIDER_LIGHT)}%`}</Text>
-      </View>
-    );
-  };
   return (
     <View style={styles.card}>
-      <LightSlider
+      <BrightnessSlider
+        light={ofColor ? lamp.hsvColor.v / 100 : lamp.lightPer}
         enabled={lamp.isOn}
-        initProgress={ofColor ? lamp.hsvColor.v / 100 : lamp.lightPer}
-        step={isFine ? THOU_SLIDER_LIGHT : SLIDER_LIGHT}
-        renderTop={readOut}
+        isFine={isFine}
+        hasFloor={!lamp.isRunAllClose}
         onStart={start}
         onRelease={release}
       />
       {isFine && (
-        <View style={styles.line}>
+        <View style={styles.buttons}>
           <IconButton label={strings.dimmer} icon={images.iconReduce()} onPress={() => void lamp.reduceLight()} />
           <IconButton label={strings.brighter} icon={images.iconAdd()} onPress={() => void lamp.addLight()} />
         </View>
@@ -61,7 +52,5 @@ const styles = StyleSheet.create({
     borderRadius: dimens.borderRadius,
     backgroundColor: colors.white,
   },
-  line: { width: scale(272), flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
-  icon: { width: scale(20), height: scale(20) },
-  percent: { fontSize: dimens.fontSize14, color: colors.colorFontMain, fontVariant: ["tabular-nums"] },
+  buttons: { width: scale(272), flexDirection: "row", justifyContent: "space-between" },
 });
