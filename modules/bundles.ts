@@ -4,6 +4,7 @@ import type { Bundle } from "./base/bundle/defineBundle";
 import type { LaunchProperties } from "./base/bundle/launch";
 import { BUNDLE_NAMES, type BundleName } from "./base/constant/bundleNames";
 import { plannedBundle } from "./base/bundle/plannedBundle";
+import { family } from "./family";
 import { main } from "./main";
 import { RGBLamp } from "./RGBLamp";
 import { Sensor } from "./Sensor";
@@ -26,7 +27,7 @@ export const bundles: Record<BundleName, Bundle> = {
   ZeroFire: plannedBundle("ZeroFireDetailPage"),
   airCondition: plannedBundle("AirConditionDetailPage"),
   curtainPanel: plannedBundle("DeviceDetailPage"),
-  family: plannedBundle("FamilySelectPage"),
+  family,
   qvCurtainMesh: plannedBundle("DeviceDetailPage"),
   qvDozeZidu: plannedBundle("DozeZiduDetailPage"),
   qvMeshSocket: plannedBundle("MeshSocketDetailPage"),

@@ -37,6 +37,24 @@ export const noNetwork = svg(
   ${spark(52, 38, 5, body.edge)}${spark(186, 34, 4.5, body.edge)}`,
 );
 
+/** Head and shoulders of somebody who isn't there yet. */
+const absent = (x) =>
+  `<path d="M${x - 17} 121 v-4 a17 17 0 0 1 34 0 v4 Z M${x - 9.5} 83 a9.500 9.500 0 1 0 19 0 a9.500 9.500 0 1 0 -19 0" fill="#fff" fill-opacity=".7" stroke="#b4bfd0" stroke-width="2.200" stroke-linecap="round" stroke-linejoin="round" stroke-dasharray="4 4.500" />`;
+
+/** A house with its light on, and places for others beside it. */
+export const nobody = svg(
+  237,
+  146,
+  `${paper}
+  <path d="M138 27 h9 v28 l-9 -8 Z" fill="#bcc6d6" />
+  <path filter="url(#soft)" d="M84 62 L118.500 33 L153 62 V119 a6 6 0 0 1 -6 6 H90 a6 6 0 0 1 -6 -6 Z" fill="url(#front)" />
+  <path d="M77 66 L118.500 30 L160 66" fill="none" stroke="#9aa6ba" stroke-width="7" stroke-linecap="round" stroke-linejoin="round" />
+  <path d="M106 125 V98 a6 6 0 0 1 6 -6 h13 a6 6 0 0 1 6 6 V125 Z" fill="url(#warm)" /><circle cx="125.500" cy="110" r="1.800" fill="#fff" />
+  <circle cx="118.500" cy="70" r="8.500" fill="#ffe3b5" stroke="${theme}" stroke-width="2.500" />
+  ${absent(50)}${absent(187)}
+  ${spark(62, 40, 5, body.edge)}${spark(181, 42, 6)}`,
+);
+
 /** Says by itself that nothing is to be upgraded: the pages show no text beside it. */
 export const upToDate = svg(
   375,

@@ -15,6 +15,7 @@ const baseLevels = [
 
 /** The folders of modules/kit. A kit imports from those before it. */
 const kitOrder = [
+  "family",
   "light",
   "schedule",
   "lampGroup",

@@ -3,18 +3,32 @@ import { Answers } from "../phone/Answers";
 import type { World } from "../home/World";
 import { type Area, type CloudRequest, type Handler, Refusal } from "./area";
 import { devices } from "./devices";
+import { families } from "./families";
 import { gateways } from "./gateways";
 import { homes } from "./homes";
 import { lampGroups } from "./lampGroups";
 import { lamps } from "./lamps";
 import { provisioning } from "./provisioning";
 import { replacement } from "./replacement";
+import { rooms } from "./rooms";
 import { Routes } from "./Routes";
 import { scenes } from "./scenes";
 import { upgrades } from "./upgrades";
 
 /** Areas of the service, one file each. */
-const AREAS: Area[] = [homes, devices, scenes, gateways, replacement, upgrades, lamps, lampGroups, provisioning];
+const AREAS: Area[] = [
+  homes,
+  families,
+  rooms,
+  devices,
+  scenes,
+  gateways,
+  replacement,
+  upgrades,
+  lamps,
+  lampGroups,
+  provisioning,
+];
 
 /** The product's REST service. */
 export class Cloud {

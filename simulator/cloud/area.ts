@@ -1,4 +1,5 @@
 import type { Device } from "../home/Device";
+import type { Home } from "../home/Home";
 import type { World } from "../home/World";
 
 export interface CloudRequest {
@@ -34,4 +35,11 @@ export function deviceOf({ params }: Pick<CloudRequest, "params">, world: World)
   const device = world.device(params.iotId ?? "");
   if (!device) throw new Refusal(403, "当前设备不存在");
   return device;
+}
+
+/** Without an id, the current home. */
+export function homeOf(familyId: string | undefined, world: World): Home {
+  const home = familyId ? world.homes.find(({ id }) => id === familyId) : world.home;
+  if (!home) throw new Refusal(403, "当前家庭不存在");
+  return home;
 }

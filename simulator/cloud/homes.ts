@@ -1,15 +1,8 @@
 import type { Device, Element } from "../home/Device";
-import type { Home } from "../home/Home";
 import type { Product } from "../home/Product";
 import { picture } from "../pictures";
-import { type Area, Refusal } from "./area";
+import type { Area } from "./area";
 import { deviceRecord } from "./facts";
-
-const homeOf = (familyId: string | undefined, home: Home) => {
-  const found = familyId ? home.world.homes.find(({ id }) => id === familyId) : home;
-  if (!found) throw new Refusal(403, "当前家庭不存在");
-  return found;
-};
 
 /** The signed-in user, the homes, and what stands in them. */
 export const homes: Area = {
@@ -28,10 +21,6 @@ export const homes: Area = {
   }),
   // an empty answer: the other user's app, or this one, is new enough
   "POST /auth/checkMosShare": () => null,
-
-  "GET /v2/rooms": ({ query }, { home }) =>
-    homeOf(query.familyId, home).rooms.map(({ id, name }) => ({ id, roomName: name })),
-  "GET /v1/rooms/:roomId/position": ({ params }, { home }) => home.room(params.roomId).position,
 
   "GET /v3/home/rooms": (_, { home }) => {
     const cards = home.devices.flatMap(cardsOf);

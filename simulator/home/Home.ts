@@ -1,6 +1,7 @@
 import { action, observable, reaction } from "mobx";
 import { MESH_GROUP_TYPE } from "../../modules/base/host/mesh";
 import { Device, type DeviceOptions } from "./Device";
+import { type Invitation, INVITATION } from "./Invitation";
 import type { Product } from "./Product";
 import { groupOf } from "./products/lamp";
 import { Scene, type SceneOptions } from "./Scene";
@@ -24,6 +25,8 @@ export class Home {
   readonly devices = observable.array<Device>([], { deep: false });
   /** Newest first. */
   readonly scenes = observable.array<Scene>([], { deep: false });
+  /** Newest first; of those to one number only the last. */
+  readonly invitations = observable.array<Invitation>([], { deep: false });
 
   constructor(
     readonly world: World,
@@ -39,9 +42,22 @@ export class Home {
   @action room(nameOrId?: string): Room {
     const found = nameOrId ? this.rooms.find(({ id, name }) => id === nameOrId || name === nameOrId) : this.rooms[0];
     if (found) return found;
-    const room = { id: this.world.newId("room"), name: nameOrId ?? "客厅", position: this.rooms.length + 1 };
+    const room = { id: this.world.newId("room"), name: nameOrId ?? "客厅", position: this.newPosition() };
     this.rooms.push(room);
     return room;
+  }
+
+  private newPosition = () => 1 + Math.max(0, ...this.rooms.map(({ position }) => position));
+
+  @action renameRoom(room: Room, name: string): void {
+    this.rooms[this.rooms.indexOf(room)] = { ...room, name };
+  }
+
+  /** What stands in it moves to the first of the others. */
+  @action removeRoom(room: Room): void {
+    this.rooms.remove(room);
+    for (const element of this.devices.flatMap(({ elements }) => elements))
+      if (element.roomId === room.id) element.roomId = this.room().id;
   }
 
   @action add(product: Product, options?: DeviceOptions): Device {
@@ -88,6 +104,11 @@ export class Home {
 
   @action removeScene(scene: Scene): void {
     this.scenes.remove(scene);
+  }
+
+  @action invite(mobileNo: string, role: Invitation["role"], status: number = INVITATION.waiting): void {
+    const others = this.invitations.filter((invitation) => invitation.mobileNo !== mobileNo);
+    this.invitations.replace([{ mobileNo, role, status, time: Date.now() }, ...others]);
   }
 
   /** By cloud id, MAC address (colons or not) or the name that the user gave. */

@@ -46,6 +46,12 @@ export class World {
     return home;
   }
 
+  /** The user deletes a home, or leaves that of somebody else. The first one, with which everybody begins, stays. */
+  @action removeHome(home: Home): void {
+    this.homes.remove(home);
+    if (this.currentId === home.id) this.currentId = "";
+  }
+
   /** A device of any home: pushes and panels don't ask which one is current. */
   device(key: string): Device | undefined {
     for (const home of this.homes) {

@@ -1,5 +1,6 @@
 import { SCENETYPE } from "../../modules/base/constant/light";
 import type { Home } from "./Home";
+import { INVITATION } from "./Invitation";
 import { aircon } from "./products/aircon";
 import { curtain, curtainPanel, sheerCurtain } from "./products/curtain";
 import { dimmer } from "./products/dimmer";
@@ -22,6 +23,7 @@ export function furnish(world: World): void {
   addDevices(home);
   addScenes(home);
   keepDiary(home);
+  inviteFriends(home);
 
   const parents = world.addHome("爸妈家", 1);
   parents.add(socketGateway, { name: "爸妈家网关", room: "客厅" });
@@ -128,6 +130,16 @@ function addScenes(home: Home): void {
     { name: "流动极光", icon: "party", actions: bright(500, lampsIn("客厅")), lightEffect: SCENETYPE.TRENDS },
   ];
   for (const scene of scenes) home.addScene(scene);
+}
+
+/** One invitation of each fate. */
+function inviteFriends(home: Home): void {
+  home.invite("13811112222", 1, INVITATION.accepted);
+  home.invite("13822223333", 1, INVITATION.readOnly);
+  home.invite("13833334444", 1);
+  home.invite("13844445555", 2, INVITATION.cancelled);
+  home.invite("85261234567", 2, INVITATION.expired);
+  home.invite("13855556666", 2, INVITATION.accepted);
 }
 
 const MINUTE = 60_000;

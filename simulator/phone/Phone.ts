@@ -135,6 +135,7 @@ export class Phone {
       user.password,
       user.passwordHash,
       this.state.wifiPassword,
+      ...homes.flatMap(({ invitations }) => invitations.map(({ mobileNo }) => mobileNo)),
       ...devices.map(({ token }) => token),
     ];
   }

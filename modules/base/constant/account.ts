@@ -13,3 +13,7 @@ export const AREACODELIST: Readonly<Record<string, AreaCode>> = {
   "+852": { areaCode: "+852", area: "中国香港", length: 8 },
   "+853": { areaCode: "+853", area: "中国澳门", length: 8 },
 };
+
+/** As cloud and host expect a phone number: bare in the home area, else after the area's digits. */
+export const fullNumber = (areaCode: string, phone: string): string =>
+  areaCode === AREACODENORMAL ? phone : areaCode.replace("+", "") + phone;

@@ -1,11 +1,23 @@
 import { CommonModal } from "../plugin/CommonModal";
 import { strings } from "../resource/strings";
+import { Util } from "../util/nameRules";
+
+const NO_EMOJI = "不能输入emoji哦";
 
 /** Asks for a name, and saves it unless it is empty. What fails is told to the user. */
 export function askName(current: string, hint: string, save: (name: string) => Promise<unknown>): void {
   CommonModal.showSinglePrompt(current, hint, strings.sure_string, (name) => {
     if (!name) return CommonModal.showShort(hint);
     save(name).catch(showMessage);
+  });
+}
+
+/** Asks for a name that is neither blank nor holds an emoji. `save` gets it as it was typed. */
+export function askPlainName(current: string, hint: string, save: (name: string) => unknown): void {
+  CommonModal.showSinglePrompt(current, hint, strings.sure_string, (name) => {
+    if (Util.isNull(name)) CommonModal.showShort(hint);
+    else if (Util.isEmojiCharacter(name)) CommonModal.showShort(NO_EMOJI);
+    else save(name);
   });
 }
 

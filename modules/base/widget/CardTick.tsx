@@ -30,16 +30,15 @@ export interface CardTickProps extends CardBaseProps {
   buttonOnPressEvent?: () => void;
 }
 
-export class CardTick extends CardBase<CardTickProps> {
+export class CardTick<Props extends CardTickProps = CardTickProps> extends CardBase<Props> {
   protected override isChosen() {
     const { hiddenRightIcon, isTick = true } = this.props;
     return hiddenRightIcon ? undefined : isTick;
   }
 
   override customComponent() {
-    const { rightIcon, rightIconStyle, hiddenCircle } = this.props;
+    const { hiddenRightIcon, isTick = true, hiddenCircle } = this.props;
     const { buttonText, buttonTextStyle, buttonViewStyle, buttonOnPressEvent } = this.props;
-    const isChosen = this.isChosen();
     return (
       <>
         {buttonText && (
@@ -50,14 +49,18 @@ export class CardTick extends CardBase<CardTickProps> {
             textStyle={buttonTextStyle}
           />
         )}
-        {isChosen !== undefined && (isChosen || !hiddenCircle) && (
-          <Image
-            source={isChosen ? (rightIcon ?? images.agreeSelectIcon()) : images.agreeUnSelectIcon()}
-            style={[styles.tick, rightIconStyle]}
-          />
-        )}
+        {!hiddenRightIcon && (isTick || !hiddenCircle) && this.renderRightIcon()}
       </>
     );
+  }
+
+  protected get rightIcon(): ImageSourcePropType {
+    const { rightIcon, isTick = true } = this.props;
+    return isTick ? (rightIcon ?? images.agreeSelectIcon()) : images.agreeUnSelectIcon();
+  }
+
+  protected renderRightIcon(): React.ReactNode {
+    return <Image source={this.rightIcon} style={[styles.tick, this.props.rightIconStyle]} />;
   }
 }
 

@@ -13,7 +13,7 @@ import { colors } from "../resource/colors";
 import { dimens } from "../resource/dimens";
 
 interface EmptyViewProps {
-  picture: ImageSourcePropType;
+  picture?: ImageSourcePropType;
   text?: string;
   /** Space above the picture. */
   above: number;
@@ -21,14 +21,17 @@ interface EmptyViewProps {
   between?: number;
   viewStyle?: StyleProp<ViewStyle>;
   imageStyle?: StyleProp<ImageStyle>;
+  /** Stands below the text: what the user can do about it. */
+  children?: React.ReactNode;
 }
 
 /** Picture and text that stand where a page has nothing to show. */
-export function EmptyView({ picture, text, above, between = 0, viewStyle, imageStyle }: EmptyViewProps) {
+export function EmptyView({ picture, text, above, between = 0, viewStyle, imageStyle, children }: EmptyViewProps) {
   return (
-    <View style={[styles.box, viewStyle]}>
-      <Image source={picture} resizeMode="contain" style={[styles.picture, { marginTop: above }, imageStyle]} />
+    <View style={[styles.box, { paddingTop: above }, viewStyle]}>
+      {picture && <Image source={picture} resizeMode="contain" style={[styles.picture, imageStyle]} />}
       {Boolean(text) && <Text style={[styles.text, { marginTop: between }]}>{text}</Text>}
+      {children}
     </View>
   );
 }

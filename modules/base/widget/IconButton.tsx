@@ -1,5 +1,12 @@
 import * as React from "react";
-import { Image, type ImageSourcePropType, TouchableOpacity } from "react-native";
+import {
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  TouchableOpacity,
+  type ViewStyle,
+} from "react-native";
 import { dimens } from "../resource/dimens";
 
 interface IconButtonProps {
@@ -8,13 +15,15 @@ interface IconButtonProps {
   /** Of the picture, in design units. */
   size?: number;
   onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+  iconStyle?: StyleProp<ImageStyle>;
 }
 
 /** What a finger needs. */
 const REACH = 44;
 
 /** A small picture that takes a finger around it too, and no more room than the picture. */
-export function IconButton({ label, icon, size = 16, onPress }: IconButtonProps) {
+export function IconButton({ label, icon, size = 16, onPress, style, iconStyle }: IconButtonProps) {
   const side = dimens.scale(size);
   const around = Math.max(0, (REACH - side) / 2);
   return (
@@ -22,9 +31,9 @@ export function IconButton({ label, icon, size = 16, onPress }: IconButtonProps)
       accessibilityRole="button"
       accessibilityLabel={label}
       onPress={onPress}
-      style={{ padding: around, margin: -around }}
+      style={[{ padding: around, margin: -around }, style]}
     >
-      <Image source={icon} style={{ width: side, height: side }} />
+      <Image source={icon} style={[{ width: side, height: side }, iconStyle]} />
     </TouchableOpacity>
   );
 }

@@ -1,7 +1,7 @@
 import { action, observable } from "mobx";
 import * as Api from "../../base/cloud/Api";
 import { type ApiFailure, HttpHelper } from "../../base/cloud/HttpHelper";
-import { AREACODELIST, AREACODENORMAL } from "../../base/constant/account";
+import { AREACODELIST, AREACODENORMAL, fullNumber } from "../../base/constant/account";
 import { hasCode } from "../../base/host/reply";
 import type { Navigation } from "../../base/page/Navigation";
 import { CacheTool } from "../../base/plugin/CacheTool";
@@ -95,10 +95,8 @@ class LoginPagesStore {
     callback?.(stored);
   }
 
-  /** As cloud and host expect it: the bare number in the home area, else after the area's digits. */
   dealSubmitPhoneNumber(): string {
-    const { areaCodeNum, phoneNumber } = this;
-    return areaCodeNum === AREACODENORMAL ? phoneNumber : areaCodeNum.replace("+", "") + phoneNumber;
+    return fullNumber(this.areaCodeNum, this.phoneNumber);
   }
 
   /** Whether the login button of a page may be pressed; only lengths are tested. */

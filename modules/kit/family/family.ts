@@ -1,0 +1,24 @@
+import type { ApiFailure } from "../../base/cloud/HttpHelper";
+import { showMessage } from "../../base/dialog/askName";
+import { hasCode } from "../../base/host/reply";
+import { CommonModal } from "../../base/plugin/CommonModal";
+import type { Family } from "./cloud";
+
+/** Somebody repairs the home's devices: until then it is closed to changes. */
+const UNDER_REPAIR = 10300009;
+
+/** Somebody else's home, where the user is a guest or member. */
+export const isShared = ({ type }: Pick<Family, "type">): boolean => type === 3 || type === 4;
+
+/** What lists say of a home under its name. */
+export function aboutFamily(family: Family): string {
+  if (isShared(family)) return "分享家庭";
+  if (family.type !== 1 && family.type !== 2) return "";
+  return `${family.roomCount ?? 0}个房间  |  ${family.deviceCount ?? 0}个设备`;
+}
+
+/** Why the cloud lets the user neither enter nor leave a home. */
+export function showRefusal(failure: ApiFailure): void {
+  if (hasCode(failure, UNDER_REPAIR)) CommonModal.singleAlert("工单维修提醒", failure.message ?? "", "切换家庭");
+  else showMessage(failure);
+}
