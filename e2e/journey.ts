@@ -26,3 +26,12 @@ export const journey = test.extend<{ quiet: void }>({
     { auto: true },
   ],
 });
+
+/** A finger that comes down at the first point and lifts at the last; Playwright's own only taps. */
+export async function drag(page: Page, ...path: { x: number; y: number }[]) {
+  const chromium = await page.context().newCDPSession(page);
+  const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...touchPoints: typeof path) =>
+    chromium.send("Input.dispatchTouchEvent", { type, touchPoints });
+  for (const [i, point] of path.entries()) await touch(i === 0 ? "touchStart" : "touchMove", point);
+  await touch("touchEnd");
+}

@@ -1,4 +1,4 @@
-import { expect, journey } from "./journey";
+import { drag, expect, journey } from "./journey";
 
 journey("ring and slider follow mouse and finger, also beyond their edge", async ({ page }) => {
   await page.goto("/#gallery/touch");
@@ -15,12 +15,11 @@ journey("ring and slider follow mouse and finger, also beyond their edge", async
   await expect(sample("ColorCircle").getByTestId("said")).toHaveText("1");
 
   const slider = (await sample("LightSlider").getByRole("slider").boundingBox())!;
-  const chromium = await page.context().newCDPSession(page); // Playwright's own finger doesn't move
-  const finger = (type: "touchStart" | "touchMove" | "touchEnd", ...touchPoints: { x: number; y: number }[]) =>
-    chromium.send("Input.dispatchTouchEvent", { type, touchPoints });
-  await finger("touchStart", { x: slider.x + 60, y: slider.y + 15 });
-  await finger("touchMove", { x: slider.x + 200, y: slider.y + 15 });
-  await finger("touchMove", { x: slider.x + slider.width + 40, y: slider.y - 60 });
-  await finger("touchEnd");
+  await drag(
+    page,
+    { x: slider.x + 60, y: slider.y + 15 },
+    { x: slider.x + 200, y: slider.y + 15 },
+    { x: slider.x + slider.width + 40, y: slider.y - 60 },
+  );
   await expect(sample("LightSlider").getByTestId("said")).toHaveText("1");
 });
