@@ -13,6 +13,7 @@ import { replacement } from "./replacement";
 import { rooms } from "./rooms";
 import { Routes } from "./Routes";
 import { scenes } from "./scenes";
+import { subdevices } from "./subdevices";
 import { upgrades } from "./upgrades";
 
 /** Areas of the service, one file each. */
@@ -28,6 +29,7 @@ const AREAS: Area[] = [
   lamps,
   lampGroups,
   provisioning,
+  subdevices,
 ];
 
 /** The product's REST service. */

@@ -1,6 +1,6 @@
 import { catalogue } from "../home/catalogue";
 import type { Device } from "../home/Device";
-import type { Product } from "../home/Product";
+import { type Product, secretOf } from "../home/Product";
 import type { World } from "../home/World";
 import { picture } from "../pictures";
 import { type Area, deviceOf, Refusal } from "./area";
@@ -55,7 +55,7 @@ function bind(deviceName: string, world: World) {
 
 function productRecord(product: Product) {
   const { name, productKey, globalProductId, properties, pictures } = product;
-  const key = { productKey, productSecret: `secret-of-${productKey}`, globalProductId };
+  const key = { productKey, productSecret: secretOf(product), globalProductId };
   return {
     globalProductId,
     name,

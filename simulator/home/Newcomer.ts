@@ -1,4 +1,4 @@
-import { computed, observable } from "mobx";
+import { action, computed, observable } from "mobx";
 import type { BleScanMessage } from "../../modules/base/notice/messages";
 import type { Device } from "./Device";
 
@@ -8,14 +8,19 @@ export class Newcomer {
   @observable accessor isBlinking = false;
   /** The verification code that some locks show and send. */
   @observable accessor code = "";
-  /** Still holds the data of an earlier owner. */
+  /** Still holds the configuration of an earlier owner. */
   @observable accessor isUsed = false;
-  @observable accessor whenAdded: "joins" | "fails" | "silent" = "joins";
+  /** "stalls": says that it is on its way, and then nothing more. */
+  @observable accessor whenAdded: "joins" | "fails" | "stalls" | "silent" = "joins";
 
   constructor(readonly device: Device) {}
 
   @computed get isInReach(): boolean {
     return this.device.hasPower && this.device.inRange;
+  }
+
+  @action forget(): void {
+    this.isUsed = false;
   }
 
   /** What it sends again and again, for any phone to hear; nothing from one that needs the cloud to be added. */

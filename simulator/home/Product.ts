@@ -54,3 +54,6 @@ export interface Product {
 /** The pictures of a device that looks the same at any time. */
 export const still = (name: string): Pictures => ({ open: name, close: name });
 export const onOff = (name: string): Pictures => ({ open: `${name}-on`, close: `${name}-off` });
+
+/** With it the IoT platform tells the maker's own devices from copies. */
+export const secretOf = ({ productKey }: Product) => `secret-of-${productKey}`;

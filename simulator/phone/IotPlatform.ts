@@ -1,6 +1,7 @@
 import type { IotPlatformHost } from "../../modules/base/host/iotPlatform";
 import type { NativeResult, ThingPropertyMap } from "../../modules/base/host/types";
 import { IotPlatformCalls } from "../cloud/IotPlatformCalls";
+import type { Newcomer } from "../home/Newcomer";
 import { provisionEvent } from "./events";
 import type { Phone } from "./Phone";
 import { failed, ok } from "./replies";
@@ -8,11 +9,13 @@ import { failed, ok } from "./replies";
 const BOUND_ALREADY = 2064;
 const UNBIND_MS = 1000;
 const QR_MS = 800;
+const JOIN_MS = 2000;
 
 /** The road to Alibaba's IoT platform, and the adding of its devices by QR code. */
 export class IotPlatform implements IotPlatformHost {
-  /** Under way: the product that is being added. */
+  /** Under way: the product that is being added, and the Wi-Fi in its QR code. */
   private productKey = "";
+  private wifi = { ssid: "", password: "" };
   private readonly calls: IotPlatformCalls;
 
   constructor(private readonly phone: Phone) {
@@ -47,6 +50,7 @@ export class IotPlatform implements IotPlatformHost {
   }
 
   toggleProvision(productKey: string, ssid: string, password: string): void {
+    this.wifi = { ssid, password };
     const qrcode = JSON.stringify({ productKey, ssid, password });
     setTimeout(() => this.productKey && this.phone.raise(provisionEvent("qvProvisionQR", { qrcode })), QR_MS);
   }
@@ -55,17 +59,19 @@ export class IotPlatform implements IotPlatformHost {
     this.productKey = "";
   }
 
-  /** Somebody holds the phone's QR code before the new device. */
-  readQrCode(): void {
-    const { productKey, phone } = this;
-    const newcomer = phone.world.newcomers.find(({ device }) => device.product.productKey === productKey);
-    if (!newcomer) return;
+  /** Somebody holds the phone's QR code before a new device. One that can't join the Wi-Fi is never heard of. */
+  showQrCode({ device, isInReach, whenAdded }: Newcomer): void {
+    const { phone, wifi } = this;
+    const { productKey } = device.product;
+    const { wifi: ssid, wifiPassword } = phone.state;
+    if (!isInReach || whenAdded === "silent" || this.productKey !== productKey) return;
     phone.raise(provisionEvent("qvProvisioning"));
-    const { deviceName, token } = newcomer.device;
+    if (whenAdded === "stalls" || wifi.ssid !== ssid || wifi.password !== wifiPassword) return;
+    const { deviceName, token } = device;
+    const data = whenAdded === "joins" ? { productKey, deviceName, token } : {};
     setTimeout(() => {
-      if (this.productKey !== productKey) return;
-      phone.raise(provisionEvent("qvProvisionedResult", { data: { productKey, deviceName, token } }));
-    }, QR_MS);
+      if (this.productKey === productKey) phone.raise(provisionEvent("qvProvisionedResult", { data }));
+    }, JOIN_MS);
   }
 
   async getDeviceToken(_productKey: string, deviceName: string): Promise<string> {
@@ -85,7 +91,7 @@ export class IotPlatform implements IotPlatformHost {
   async bindDevice(_productKey: string, deviceName: string, token: string) {
     const { world } = this.phone;
     const newcomer = world.newcomer(deviceName);
-    if (world.device(deviceName)) return failed(BOUND_ALREADY, "设备已被绑定");
+    if (world.device(deviceName) || newcomer?.isUsed) return failed(BOUND_ALREADY, "设备已被绑定");
     if (newcomer?.device.token !== token) return failed();
     const { iotId } = world.bind(newcomer);
     return { ...ok({ iotId }), data: { iotId } };

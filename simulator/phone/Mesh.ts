@@ -13,15 +13,20 @@ const LINK_MS = 800;
 const FIND_MS = 1000;
 const JOIN_MS = 2000;
 const WIFI_MS = 2000;
+const FORGET = 4;
+
+export const MESH_KEYS = {
+  networkKey: "simulated-network-key",
+  appKey: "simulated-app-key",
+  deviceKey: "simulated-device-key",
+};
 
 /** What the cloud keeps of a node. */
 const node = ({ deviceName, product }: Device): MeshNode => ({
-  networkKey: "simulated-network-key",
-  appKey: "simulated-app-key",
+  ...MESH_KEYS,
   deviceUUID: deviceName,
   name: product.name,
   unicastAddress: parseInt(deviceName.slice(-3), 16),
-  deviceKey: "simulated-device-key",
   cid: 1,
   vid: 1,
   blacklisted: false,
@@ -113,6 +118,7 @@ export class Mesh implements MeshHost {
   private join({ device, whenAdded }: Newcomer): void {
     const { deviceName: mac } = device;
     this.phone.raise(meshEvent({ type: "addFlow", mac }));
+    if (whenAdded === "stalls") return;
     this.search = setTimeout(() => {
       const joins = whenAdded === "joins";
       if (joins) this.setLink(true);
@@ -149,7 +155,9 @@ export class Mesh implements MeshHost {
 
   async setDeviceProperties(deviceName: string, properties: ThingPropertyMap): Promise<NativeResult> {
     const device = this.inReach(deviceName);
-    device?.write(properties);
+    const newcomer = this.phone.world.newcomer(deviceName);
+    if (device && newcomer && properties.RecoveryMode === FORGET) newcomer.forget();
+    else device?.write(properties);
     return device ? ok() : failed();
   }
 

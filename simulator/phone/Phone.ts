@@ -6,12 +6,15 @@ import type { CloudRequest } from "../cloud/area";
 import { Cloud } from "../cloud/Cloud";
 import { furnish } from "../home/furnish";
 import type { Home } from "../home/Home";
+import { secretOf } from "../home/Product";
 import { World } from "../home/World";
 import { Answers } from "./Answers";
 import { BundleManager } from "./BundleManager";
 import { consoleLines } from "./consoleLines";
 import { appEvent, eventPush, meshReport, propertiesPush, statusPush, upgradePush } from "./events";
 import { createHost } from "./host";
+import { IotPlatform } from "./IotPlatform";
+import { MESH_KEYS } from "./Mesh";
 import { Permissions } from "./Permissions";
 import { PhoneState } from "./PhoneState";
 import { type Mount, Screen } from "./Screen";
@@ -32,6 +35,7 @@ export class Phone {
   readonly state = new PhoneState();
   readonly world = new World();
   readonly cloud = new Cloud(this.world);
+  readonly iotPlatform = new IotPlatform(this);
   readonly screen: Screen;
   readonly bundles: BundleManager;
   readonly stored: Map<string, string>;
@@ -136,6 +140,8 @@ export class Phone {
       user.passwordHash,
       this.state.wifiPassword,
       ...homes.flatMap(({ invitations }) => invitations.map(({ mobileNo }) => mobileNo)),
+      ...Object.values(MESH_KEYS),
+      ...devices.map(({ product }) => secretOf(product)),
       ...devices.map(({ token }) => token),
     ];
   }

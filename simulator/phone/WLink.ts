@@ -1,9 +1,11 @@
 import type { WLinkHost } from "../../modules/base/host/wlink";
+import type { Newcomer } from "../home/Newcomer";
 import { fastBindEvent } from "./events";
 import type { Phone } from "./Phone";
 
 const SCAN_MS = 1000;
 const ADD_MS = 1500;
+const STEP_MS = 600;
 
 type Timer = ReturnType<typeof setTimeout>;
 
@@ -46,14 +48,27 @@ export class WLink implements WLinkHost {
   }
 
   private add(mac: string): void {
-    const { phone } = this;
-    const newcomer = phone.world.newcomer(mac);
+    const newcomer = this.phone.world.newcomer(mac);
     if (!newcomer?.isInReach || newcomer.whenAdded === "silent") return;
-    phone.raise(fastBindEvent({ type: "addFlow", mac }));
-    const joins = newcomer.whenAdded === "joins" && phone.state.network;
-    phone.raise(fastBindEvent({ type: "addDevice", mac, code: joins ? 200 : 100 }));
-    if (!joins) return;
-    const { iotId } = phone.world.bind(newcomer);
-    phone.raise(fastBindEvent({ type: "bindCloud", mac, code: 200, result: { code: 200, iotId, message: "" } }));
+    this.phone.raise(fastBindEvent({ type: "addFlow", mac }));
+    if (newcomer.whenAdded === "stalls") return;
+    const joins = newcomer.whenAdded === "joins";
+    this.next(() => {
+      this.phone.raise(fastBindEvent({ type: "addDevice", mac, code: joins ? 200 : 100 }));
+      if (joins) this.next(() => this.bind(newcomer));
+    });
+  }
+
+  private bind(newcomer: Newcomer): void {
+    const { state, world } = this.phone;
+    const result = state.network
+      ? { code: 200, iotId: world.bind(newcomer).iotId, message: "" }
+      : { code: 1004, message: "网络不可用" };
+    const mac = newcomer.device.deviceName;
+    this.phone.raise(fastBindEvent({ type: "bindCloud", mac, code: result.code, result }));
+  }
+
+  private next(step: () => void): void {
+    this.adding.push(setTimeout(step, STEP_MS));
   }
 }

@@ -2,7 +2,6 @@ import { BUNDLE_MANAGER } from "../../modules/base/host/bundleManager";
 import type { HostModules } from "../../modules/base/host/modules";
 import { Bluetooth } from "./Bluetooth";
 import { Common } from "./Common";
-import { IotPlatform } from "./IotPlatform";
 import { Mesh } from "./Mesh";
 import { Network } from "./Network";
 import type { Phone } from "./Phone";
@@ -20,7 +19,7 @@ export function createHost(phone: Phone): HostModules {
     Qvmesh: new Mesh(phone),
     Qvbluetooth: new Bluetooth(phone),
     Qvwlink: new WLink(phone),
-    Qvaliiot: new IotPlatform(phone),
+    Qvaliiot: phone.iotPlatform,
     Qvspeech: new Speech(phone),
     RTNQVUtil: new Util(phone),
     SystemAgent: common,

@@ -1,17 +1,19 @@
 import { action } from "mobx";
 import { observer } from "mobx-react";
 import type { Newcomer } from "../../home/Newcomer";
-import { Field, Group, Toggle } from "../controls";
+import { Action, Field, Group, Toggle } from "../controls";
 import { DevicePicture } from "../DevicePicture";
 import styles from "../tray.module.css";
 import type { TrayProps } from "./TrayProps";
 
-const OUTCOMES: readonly Newcomer["whenAdded"][] = ["joins", "fails", "silent"];
+const OUTCOMES: readonly Newcomer["whenAdded"][] = ["joins", "fails", "stalls", "silent"];
 
 /** What a person can do to a device that no home knows yet. */
 export const NewcomerTray = observer(({ phone, device }: TrayProps) => {
   const newcomer = phone.world.newcomer(device.deviceName);
   if (!newcomer) return null;
+  const { netType } = device.product;
+  const { verificationCode } = phone.world;
   return (
     <>
       <DevicePicture device={device} />
@@ -20,6 +22,12 @@ export const NewcomerTray = observer(({ phone, device }: TrayProps) => {
           {device.product.name} <span>{device.product.model}</span>
         </p>
         <span>{device.deviceName}</span>
+        {netType === "cloud" && (
+          <Action onPress={() => phone.iotPlatform.showQrCode(newcomer)}>{"Show it the phone's QR code"}</Action>
+        )}
+        {netType === "lock" && verificationCode !== "" && (
+          <Action onPress={action(() => (newcomer.code = verificationCode))}>{`Type in ${verificationCode}`}</Action>
+        )}
       </div>
       <Group name="Where it stands">
         <Toggle label="Plugged in" isOn={device.hasPower} onChange={(isOn) => device.setPower(isOn)} />
@@ -36,7 +44,9 @@ export const NewcomerTray = observer(({ phone, device }: TrayProps) => {
           options={OUTCOMES}
           onChange={action((outcome) => (newcomer.whenAdded = outcome as Newcomer["whenAdded"]))}
         />
-        <Field label="Verification code" value={newcomer.code} onChange={action((code) => (newcomer.code = code))} />
+        {netType === "lock" && (
+          <Field label="Verification code" value={newcomer.code} onChange={action((code) => (newcomer.code = code))} />
+        )}
       </div>
     </>
   );

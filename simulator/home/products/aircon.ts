@@ -28,6 +28,14 @@ export const aircon: Product = {
       [`DeviceWindSpeed_${unit}`, 0],
     ]),
   ),
+  services: {
+    // air conditioners first, then fresh air, then floor heating
+    DeviceTopoInfo: () => ({
+      AirCondSubNumber: 2,
+      FreshAirSubNumber: 1,
+      AllSubElementID: Object.keys(units).map((_, i) => ({ id: i + 1 })),
+    }),
+  },
   pictures: still("air-gateway"),
   elementPictures: units,
 };

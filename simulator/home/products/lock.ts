@@ -12,4 +12,5 @@ export const lock: Product = {
   elements: ["LockState"],
   properties: { LockState: 1, BatteryReport: 76, LowPowerState: 1 },
   pictures: still("lock"),
+  advert: { isSetNet: 1 },
 };

@@ -1,5 +1,9 @@
 import { onOff, type Product } from "../Product";
 
+/** Lights on each loop, by their ids. */
+const loops = [[1, 2, 3], [], [4, 5]];
+const FLASH_MS = 3000;
+
 /** A controller of track lights in three loops. Suffix 1 is the whole, loop n has suffix n + 1. */
 export const trackLight: Product = {
   name: "磁吸轨道灯",
@@ -10,13 +14,30 @@ export const trackLight: Product = {
   netType: "mesh",
   part: "lamp",
   elements: ["PowerSwitch_1"],
-  properties: Object.fromEntries(
-    [1, 2, 3, 4].flatMap((suffix) => [
-      [`PowerSwitch_${suffix}`, 1],
-      [`TestMode_${suffix}`, 0],
-      [`BrightValue_${suffix}`, 700],
-      [`ColorTemperature_${suffix}`, 400],
-    ]),
-  ),
+  properties: {
+    ...Object.fromEntries(
+      [1, 2, 3, 4].flatMap((suffix) => [
+        [`PowerSwitch_${suffix}`, 1],
+        [`TestMode_${suffix}`, 0],
+        [`BrightValue_${suffix}`, 700],
+        [`ColorTemperature_${suffix}`, 400],
+      ]),
+    ),
+    // how many lights hang on each loop; the first entry stands for none
+    TrackLightLoopNum: [0, ...loops.map((lights) => lights.length)],
+  },
+  services: {
+    TrackLightLoopInfo: (_, { LoopIndex }: { LoopIndex: number }) => {
+      const LightInfo = (loops[LoopIndex - 1] ?? []).map((LightId) => ({ LightType: 1, LightId }));
+      return { LoopIndex, LightNum: LightInfo.length, LightInfo };
+    },
+    /** The light flashes: on the desk, its loop does. */
+    TrackLightSearch: (device, { LightId }: { LightId: number }) => {
+      const identifier = `TestMode_${loops.findIndex((lights) => lights.includes(LightId)) + 2}`;
+      device.report({ [identifier]: 1 });
+      setTimeout(() => device.report({ [identifier]: 0 }), FLASH_MS);
+      return {};
+    },
+  },
   pictures: onOff("track"),
 };
