@@ -90,6 +90,19 @@ class TestPhone extends Phone {
     await this.pass(MOMENT);
   }
 
+  /** Pulls the list down and lets go. */
+  async refresh(): Promise<void> {
+    const list = this.frontScreen.only((props) => props.refreshControl);
+    act(() => void list.props.refreshControl.props.onRefresh());
+    await this.pass(MOMENT);
+  }
+
+  async scrollToEnd(): Promise<void> {
+    const list = this.frontScreen.only((props) => props.onEndReached);
+    act(() => void list.props.onEndReached({ distanceFromEnd: 0 }));
+    await this.pass(MOMENT);
+  }
+
   sees(text: string): boolean {
     return this.frontScreen.sees(text);
   }
@@ -114,6 +127,13 @@ class Scope {
   /** The sheet or dialog of the program that lies on top. */
   get window(): ReactTestInstance | undefined {
     return this.root.findAll(({ type, props }) => type === Modal && props.visible !== false).at(-1);
+  }
+
+  /** The outermost part of the screen with such properties. */
+  only(isMeant: (props: Record<string, unknown>) => unknown): ReactTestInstance {
+    const found = this.root.findAll(({ props }) => Boolean(isMeant(props)), { deep: false })[0];
+    if (!found) throw new Error("Nothing on screen takes that touch");
+    return found;
   }
 
   async tap(target: string): Promise<void> {

@@ -1,5 +1,6 @@
 import type * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
+import { PICTURE } from "../base/page/device/BaseDeviceDetail";
 import { BaseMeshDeviceDetail } from "../base/page/device/BaseMeshDeviceDetail";
 import { CardText } from "../base/widget/CardText";
 import { NORMAL } from "./kinds";
@@ -38,10 +39,7 @@ export class DeviceDetailPage extends BaseMeshDeviceDetail<Stores, Stores["bundl
   }
 }
 
-const PICTURE = dimens.scale(250);
-
 const styles = StyleSheet.create({
-  // the overlay begins at the top of the picture
-  status: { position: "absolute", top: PICTURE, fontSize: dimens.fontSize14 },
+  status: { position: "absolute", top: PICTURE.top + PICTURE.size + dimens.scale(8), fontSize: dimens.fontSize14 },
   log: { alignItems: "center", marginTop: dimens.scale(48) },
 });

@@ -1,7 +1,6 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import * as React from "react";
 import { Image, StyleSheet, Text } from "react-native";
-import { SafeAreaInsetsContext, useSafeAreaInsets } from "react-native-safe-area-context";
 import type { Page } from "../base/bundle/MainBundle";
 import type { PageProps } from "../base/page/Navigation";
 import { PlainPage } from "../base/page/PlainPage";
@@ -45,11 +44,7 @@ const tabs: Record<string, TabDefinition> = {
 /** The four tabs of the user's home. Each gets the bundle's stores, as pages do. */
 export function TabBottom({ route, ...stores }: PageProps & Stores) {
   return (
-    <Tab.Navigator
-      backBehavior="none"
-      screenLayout={({ children }) => <AboveBar>{children}</AboveBar>}
-      screenOptions={{ headerShown: false, tabBarStyle: styles.bar }}
-    >
+    <Tab.Navigator backBehavior="none" screenOptions={{ headerShown: false, tabBarStyle: styles.bar }}>
       {Object.entries(tabs).map(([name, { page: TabPage, label, icon }]) => (
         <Tab.Screen
           key={name}
@@ -68,13 +63,6 @@ export function TabBottom({ route, ...stores }: PageProps & Stores) {
       ))}
     </Tab.Navigator>
   );
-}
-
-/** The bar covers the phone's lower margin, so a tab has none to keep free. */
-function AboveBar({ children }: React.PropsWithChildren) {
-  const insets = useSafeAreaInsets();
-  const above = React.useMemo(() => ({ ...insets, bottom: 0 }), [insets]);
-  return <SafeAreaInsetsContext.Provider value={above}>{children}</SafeAreaInsetsContext.Provider>;
 }
 
 const styles = StyleSheet.create({

@@ -117,7 +117,10 @@ export abstract class BaseDeviceDetail<
   }
 }
 
+/** Above it there is room for a mesh device's link and battery. */
+export const PICTURE = { top: dimens.scale(60), size: dimens.scale(250) };
+
 const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: "center" },
-  picture: { width: dimens.scale(250), height: dimens.scale(250) },
+  picture: { width: PICTURE.size, height: PICTURE.size, marginTop: PICTURE.top },
 });

@@ -153,6 +153,7 @@ export abstract class BaseDeviceManage<Stores extends object = object> extends B
               leftTitle={strings.device_recognition}
               title={store.deviceName}
               rightIcon={images.iconCopy()}
+              rightIconStyle={styles.copy}
               onPressEvent={() => this.onLongPressEvent(store.deviceName)}
             />
           )}
@@ -182,5 +183,6 @@ export abstract class BaseDeviceManage<Stores extends object = object> extends B
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   space: { flex: 1, minHeight: dimens.upAndDownSpacing },
+  copy: { marginLeft: dimens.scale(8) },
   delete: { color: colors.red },
 });

@@ -1,0 +1,90 @@
+import { startPhone } from "../../simulator/driver";
+import type { ThingPropertyMap } from "../base/host/types";
+
+const openSensor = async (name: string, options?: Parameters<typeof startPhone>[0]) => {
+  const phone = await startPhone(options);
+  await phone.open("main");
+  await phone.tap("设备");
+  await phone.tap(`${name}详情`);
+  const sensor = phone.home.device(name);
+  const report = async (properties: ThingPropertyMap) => {
+    sensor.report(properties);
+    await phone.pass(50);
+  };
+  return { phone, sensor, report };
+};
+
+const TAMPERED = "触发防拆报警";
+
+test.each<[string, ...[ThingPropertyMap, string][]]>([
+  ["燃气报警器", [{ GasStatus: 1 }, "触发警报"], [{ GasStatus: 0 }, "设备正常"]],
+  ["声光报警器", [{ SoundLightSwitch: 1 }, "触发警报"], [{ SoundLightSwitch: 0, DismantleStatus: 1 }, TAMPERED]],
+  ["水槽漏水传感器", [{ WatervolumeStatus: 1 }, "检测到漏水"], [{ WatervolumeStatus: 0 }, "无水状态"]],
+  [
+    "烟雾报警器",
+    [{ SmokeStatus: 1, DismantleStatus: 1 }, "触发报警"],
+    [{ DismantleStatus: 0 }, "触发报警"],
+    [{ SmokeStatus: 0, DismantleStatus: 1 }, TAMPERED],
+    [{ DismantleStatus: 0 }, "设备正常"],
+  ],
+  ["走廊人体传感器", [{ HumanActivity: 1 }, "有人移动"], [{ HumanActivity: 0 }, "无人移动"]],
+  [
+    "入户门",
+    [{ DismantleStatus: 1, DoorStatus: 0 }, TAMPERED],
+    [{ DoorStatus: 1 }, "打开"],
+    [{ BatteryPercent: 3 }, "打开"],
+  ],
+])("the panel of %s says how it is", async (name, ...reports) => {
+  const { phone, report } = await openSensor(name);
+  for (const [properties, text] of reports) {
+    await report(properties);
+    expect(phone.sees(`当前状态：${text}`)).toBe(true);
+  }
+});
+
+test("a press of the SOS button is an event that comes and goes", async () => {
+  const { phone, sensor } = await openSensor("奶奶的呼叫按钮");
+  for (const StatusCode of [1, 0]) {
+    sensor.raise("SOS", { StatusCode });
+    await phone.pass(50);
+    expect(phone.sees("当前状态：触发按钮")).toBe(StatusCode === 1);
+  }
+});
+
+test("a climate sensor has neither a status nor a log", async () => {
+  const { phone } = await openSensor("儿童房温湿度");
+  expect(phone.sees("电量 74%")).toBe(true);
+  expect(phone.sees("当前状态")).toBe(false);
+  expect(phone.sees("日志")).toBe(false);
+});
+
+test("a sensor that the cloud can't reach tells its state by mesh, and the cloud learns its battery level", async () => {
+  const offline = { online: false, awake: true };
+  const { phone, sensor } = await openSensor("入户门", {
+    home: (home) => void Object.assign(home.device("入户门"), offline),
+  });
+  await phone.pass(1000);
+  expect(phone.sees("当前状态：关闭")).toBe(true);
+  expect(phone.requests("POST /v1/dc/devices/:iotId/thing/property")).toMatchObject([
+    { params: { iotId: sensor.iotId }, body: { identifier: "BatteryPercent", value: 88 } },
+  ]);
+});
+
+test("the log grows while it is scrolled, and begins anew when it is pulled down", async () => {
+  const { phone, sensor, report } = await openSensor("入户门");
+  await phone.tap("日志");
+  expect(phone.sees("今天")).toBe(true);
+  expect(phone.sees("正在加载")).toBe(true);
+  await phone.scrollToEnd();
+  await phone.scrollToEnd();
+  expect(phone.sees("已加载完全部数据")).toBe(true);
+  await phone.scrollToEnd();
+  const pages = () => phone.requests("GET /v1/devices/:iotId/log").map(({ query }) => query.pageNum);
+  expect(sensor.log).toHaveLength(47);
+  expect(pages()).toEqual(["1", "2", "3"]);
+
+  await report({ DoorStatus: 1 });
+  await phone.refresh();
+  expect(pages()).toEqual(["1", "2", "3", "1"]);
+  expect(phone.sees("正在加载")).toBe(true);
+});

@@ -1,0 +1,94 @@
+import { startPhone } from "../../../../simulator/driver";
+import type { Home } from "../../../../simulator/home/Home";
+import { gasSensor } from "../../../../simulator/home/products/sensors";
+
+const RENAME = "PUT /v1/device_extras/:iotId/:elementId";
+const DELETE = "DELETE /v3/devices/:iotId";
+
+/** The settings of a sensor that reports to the phone's mesh, too. */
+async function openSettings(name: string, options?: Parameters<typeof startPhone>[0]) {
+  const phone = await startPhone(options);
+  await phone.open("main");
+  await phone.tap("设备");
+  await phone.tap(`${name}详情`);
+  await phone.tap("更多");
+  return { phone, device: phone.home.device(name) };
+}
+
+const share = (home: Home) => void home.add(gasSensor, { name: "邻居的报警器", isShared: true });
+const rows = ["它的名称", "所在房间", "设备管理", "网关连接", "固件升级"];
+
+test.each([
+  ["its owner", "燃气报警器", {}, rows],
+  ["a member of the home", "燃气报警器", { home: (home) => void (home.role = 1) }, rows],
+  ["a visitor", "燃气报警器", { home: (home) => void (home.role = 2) }, ["设备管理"]],
+  ["somebody with whom it is shared", "邻居的报警器", { home: share }, ["设备管理", "网关连接", "固件升级"]],
+] satisfies [string, string, Parameters<typeof startPhone>[0], string[]][])(
+  "the settings offer %s what may be changed",
+  async (_, name, options, expected) => {
+    const { phone } = await openSettings(name, options);
+    expect(rows.filter((row) => phone.sees(row))).toEqual(expected);
+  },
+);
+
+test("a new name shows in the settings, on the panel and on the card; an empty one isn't sent", async () => {
+  const { phone, device } = await openSettings("燃气报警器");
+  await phone.tap("它的名称");
+  await phone.press("确认", "");
+  expect(phone.toasts).toEqual(["请输入名称"]);
+  expect(phone.requests(RENAME)).toEqual([]);
+
+  await phone.tap("它的名称");
+  await phone.press("确认", "灶台报警器");
+  expect(phone.requests(RENAME)).toMatchObject([{ params: { iotId: device.iotId }, body: { nickName: "灶台报警器" } }]);
+  expect(phone.in("它的名称").sees("灶台报警器")).toBe(true);
+  await phone.back();
+  expect(phone.sees("灶台报警器")).toBe(true);
+  await phone.back();
+  expect(phone.sees("灶台报警器")).toBe(true);
+});
+
+test("a refused name leaves the old one, and the cloud's reason", async () => {
+  const { phone } = await openSettings("燃气报警器");
+  phone.answer(RENAME, { code: 400, message: "名称已存在" });
+  await phone.tap("它的名称");
+  await phone.press("确认", "灯");
+  expect(phone.toasts).toEqual(["名称已存在"]);
+  expect(phone.in("它的名称").sees("燃气报警器")).toBe(true);
+});
+
+test("a shared device is only taken off the user's list", async () => {
+  const { phone } = await openSettings("邻居的报警器", { home: share });
+  await phone.tap("设备管理");
+  await phone.tap("移除分享");
+  await phone.press("移除");
+  await phone.pass(150);
+  expect(phone.front).toBe("main");
+  expect(phone.sees("邻居的报警器")).toBe(false);
+  expect(phone.calls("Qvmesh.deleteMeshDevice")).toEqual([]);
+});
+
+test("a deleted device leaves cloud and mesh, and its panel closes", async () => {
+  const { phone, device } = await openSettings("燃气报警器", {
+    home: (home) => void (home.device("燃气报警器").online = false),
+  });
+  await phone.pass(1000); // the phone links to the mesh
+  await phone.tap("设备管理");
+  await phone.tap("删除设备");
+  await phone.press("取消");
+  expect(phone.requests(DELETE)).toEqual([]);
+
+  phone.answer(DELETE, { code: 400, message: "稍后再试" });
+  await phone.tap("删除设备");
+  await phone.press("确定");
+  await phone.pass(500);
+  expect(phone.toasts).toEqual(["稍后再试"]);
+  expect(phone.front).toBe("Sensor");
+
+  await phone.tap("删除设备");
+  await phone.press("确定");
+  await phone.pass(150);
+  expect(phone.front).toBe("main");
+  expect(phone.sees("燃气报警器")).toBe(false);
+  expect(phone.calls("Qvmesh.deleteMeshDevice")).toEqual([[device.deviceName]]);
+});
