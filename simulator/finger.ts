@@ -56,16 +56,22 @@ export function touch(control: ReactTestInstance, at: Point) {
   return finger;
 }
 
-/** Tests only: leads a finger round the edge of a slider or ring until the control shows `value`, and lifts it. */
+/**
+ * Tests only: leads a finger round the edge of a slider or ring, then round again nearer to the middle, until the control
+ * shows `value`, and lifts it.
+ */
 export function slide(control: ReactTestInstance, value: number) {
   const { width, height } = styleOf(control);
   const [w, h] = [units(width), units(height)];
+  const round = 2 * (w + h);
   const finger = touch(control, { x: 0, y: 0 });
   for (let way = 0; control.props["aria-valuenow"] !== value; way++) {
-    if (way > 2 * (w + h)) throw new Error(`${control.props.accessibilityLabel} never shows ${value}`);
-    const x = Math.max(0, Math.min(way, w, 2 * w + h - way));
-    const y = Math.max(0, Math.min(way - w, h, 2 * (w + h) - way));
-    finger.move({ x, y });
+    if (way > 2 * round) throw new Error(`${control.props.accessibilityLabel} never shows ${value}`);
+    const gone = way % round;
+    const x = Math.max(0, Math.min(gone, w, 2 * w + h - gone));
+    const y = Math.max(0, Math.min(gone - w, h, round - gone));
+    const inwards = way > round ? 0.15 : 0;
+    finger.move({ x: x + inwards * (w - 2 * x), y: y + inwards * (h - 2 * y) });
   }
   finger.lift();
 }

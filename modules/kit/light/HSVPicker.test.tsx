@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { action, observable } from "mobx";
 import { observer } from "mobx-react";
 import { Animated, StyleSheet } from "react-native";
-import { pick, touch } from "../../../simulator/finger";
+import { pick, slide, touch } from "../../../simulator/finger";
 import { HSVPicker, type HSVPickerProps } from "./HSVPicker";
 import type { Hsv } from "./hsv";
 import { hsvOfWhite } from "./wheelFaces";
@@ -108,6 +108,19 @@ test("on the white face the angle alone counts, also beside the hole, and the fi
   expect(wheel().props["aria-valuenow"]).toBe(49);
   act(() => shine(hsvOfWhite(0.493)));
   expect(thumb()).toEqual([-0.44, 0]);
+});
+
+test("a finger finds every colour temperature", () => {
+  render(<Lamp isRGBMode={false} />);
+  slide(wheel(), 80);
+  expect(wheel().props["aria-valuenow"]).toBe(80);
+});
+
+test("a wheel that snaps takes the full colour near the rim, and white in the middle", () => {
+  render(<Lamp snaps />);
+  touch(wheel(), at(0.96, 0)).lift();
+  touch(wheel(), at(0.8, 0)).move(at(0.05, 0)).lift();
+  expect(said).toEqual(["start", "90 100 100", "start", "0 0 100"]);
 });
 
 test("a lamp that is off takes no finger, but its switch does", () => {
