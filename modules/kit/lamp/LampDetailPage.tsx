@@ -6,6 +6,7 @@ import type { LampDetailStore } from "./LampDetailStore";
 import { Brightness } from "./panel/Brightness";
 import { ColorLight } from "./panel/ColorLight";
 import { ModeStrip } from "./panel/ModeStrip";
+import { NameDialog } from "./panel/NameDialog";
 import { WhiteLight } from "./panel/WhiteLight";
 import { dimens, strings } from "./resource";
 import type { LampStores } from "./stores";
@@ -18,6 +19,12 @@ export class LampDetailPage extends BaseMeshDeviceDetail<LampStores, LampDetailS
 
   override getInitPageProps() {
     return { hideUseImage: true, hideOnOffSwitch: true, scrollEnabled: this.initData().scrollEnable };
+  }
+
+  override childrenComponentDidMount(): void {
+    super.childrenComponentDidMount();
+    const lamp = this.initData();
+    if (lamp.definition.hasColor) void lamp.openGuide();
   }
 
   override onRightPress(): void {
@@ -37,6 +44,7 @@ export class LampDetailPage extends BaseMeshDeviceDetail<LampStores, LampDetailS
         {lamp.definition.hasColor && <Brightness lamp={lamp} />}
         <ModeStrip lamp={lamp} />
         {!lamp.isVisitor() && <CardText leftTitle={strings.goBindSwitch} onPressEvent={this.goBindSwitch} />}
+        <NameDialog lamp={lamp} />
       </View>
     );
   }

@@ -4,6 +4,7 @@ import type { DevicePurposeInfo, Id } from "../../base/cloud/records";
 import { withLoading } from "../../base/dialog/withLoading";
 import { MeshNotice } from "../../base/notice/MeshNotice";
 import { MQTTNotice } from "../../base/notice/MQTTNotice";
+import { CacheTool } from "../../base/plugin/CacheTool";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { hsvTo16String, hsvTo16StringToInt } from "../light/hsv";
 import type { CustomModal, CustomModalBody } from "../light/modes";
@@ -11,6 +12,10 @@ import * as Api from "./Api";
 import { ConfigClearing } from "./ConfigClearing";
 import type { LampDefinition } from "./definition";
 import { LampSyncStore } from "./LampSyncStore";
+
+/** The host keeps it. */
+const GUIDE = "isFirstOpenRGB";
+const SEEN = "NO";
 
 const SAVING = "开始保存";
 const SAVED = "收藏成功 ";
@@ -109,6 +114,18 @@ export class LampDetailStore extends LampSyncStore {
 
   @action setRgbGuideModalVisible(isShown: boolean): void {
     this.rgbGuideModalVisible = isShown;
+  }
+
+  /** Each opening of the panel shows the guide, until it has been tapped away once. */
+  async openGuide(): Promise<void> {
+    const { visit } = this;
+    const hasSeen = await CacheTool.storageInfoGet(GUIDE).catch(() => SEEN);
+    if (!hasSeen && !visit.over) this.setRgbGuideModalVisible(true);
+  }
+
+  closeGuide(): void {
+    this.setRgbGuideModalVisible(false);
+    CacheTool.storageInfoSave(GUIDE, SEEN);
   }
 
   @action override clearData(): void {

@@ -1,4 +1,5 @@
 import { observer } from "mobx-react";
+import * as React from "react";
 import { StyleSheet, View } from "react-native";
 import { IconButton } from "../../../base/widget/IconButton";
 import { HSVPicker } from "../../light/HSVPicker";
@@ -7,10 +8,12 @@ import { hsvOfWhite } from "../../light/wheelFaces";
 import type { LampDetailStore } from "../LampDetailStore";
 import { dimens, images, strings } from "../resource";
 import { Glow } from "./Glow";
+import { RGBGuideModal } from "./RGBGuideModal";
 import { SaveButton } from "./SaveButton";
 
 /** The wheel with its two faces, colours and white light, and the lamp's switch in the middle. */
 export const ColorLight = observer(function ColorLight({ lamp }: { lamp: LampDetailStore }) {
+  const faceButton = React.useRef<View>(null);
   const isColor = lamp.isShowRGBMode;
   const release = (color?: Hsv) => {
     lamp.setCanScroll(true);
@@ -31,7 +34,7 @@ export const ColorLight = observer(function ColorLight({ lamp }: { lamp: LampDet
       <View style={styles.save}>
         <SaveButton lamp={lamp} />
       </View>
-      <View style={styles.face}>
+      <View ref={faceButton} collapsable={false} style={styles.face}>
         <IconButton
           label={isColor ? strings.toWhite : strings.toColors}
           icon={isColor ? images.cw_small_wheel() : images.rgb_small_wheel()}
@@ -39,6 +42,7 @@ export const ColorLight = observer(function ColorLight({ lamp }: { lamp: LampDet
           onPress={() => lamp.onModeChange(!isColor)}
         />
       </View>
+      <RGBGuideModal visible={lamp.rgbGuideModalVisible} button={faceButton} onTouch={() => lamp.closeGuide()} />
     </View>
   );
 });

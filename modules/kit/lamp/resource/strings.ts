@@ -14,6 +14,7 @@ export const strings = {
   brighter: "调亮",
   dimmer: "调暗",
   saveLight: "收藏灯光",
+  needsName: "请输入模式名称",
   isSaved: "该灯光模式已存在",
   /** Light modes. */
   builtInModes: "设备内置",
