@@ -248,28 +248,36 @@ const texts = (root: ReactTestInstance) =>
     .queryAllByText(/./)
     .map((node) => node.children.filter((child) => typeof child === "string").join(""));
 
+/** The user has seen the guide that would lie over a colour lamp's panel. */
+const SEEN = { isFirstOpenRGB: "NO" };
+
 /** A phone in a fresh home. Stores and hubs live as long as the program, so the clock only goes forward. */
 export async function startPhone({ platform = "android", ...options }: StartOptions = {}): Promise<TestPhone> {
   jest.useFakeTimers();
   if (platform !== Platform.OS) jest.replaceProperty(Platform, "OS", platform);
   // loaded only when the phone is there: the program reads the platform at load, and listens to the host
   const program = () => require("../modules/bundles") as typeof import("../modules/bundles");
-  const phone: TestPhone = new TestPhone((name, properties) => {
-    let screen: RenderResult | undefined;
-    const open = () => {
-      screen = render(React.createElement(program().bundles[name as BundleName], { bundleName: name, ...properties }));
-      phone.screens.push(screen);
-    };
-    phone.opening.push(open);
-    return () => {
-      if (!screen) return void phone.opening.splice(phone.opening.indexOf(open), 1);
-      screen.unmount();
-      phone.screens.splice(phone.screens.indexOf(screen), 1);
-      // touches reach only what the library takes for the mounted tree: the last one rendered, unless told
-      const below = phone.screens.at(-1);
-      if (below) setRenderResult(below);
-    };
-  }, options);
+  const phone: TestPhone = new TestPhone(
+    (name, properties) => {
+      let screen: RenderResult | undefined;
+      const open = () => {
+        screen = render(
+          React.createElement(program().bundles[name as BundleName], { bundleName: name, ...properties }),
+        );
+        phone.screens.push(screen);
+      };
+      phone.opening.push(open);
+      return () => {
+        if (!screen) return void phone.opening.splice(phone.opening.indexOf(open), 1);
+        screen.unmount();
+        phone.screens.splice(phone.screens.indexOf(screen), 1);
+        // touches reach only what the library takes for the mounted tree: the last one rendered, unless told
+        const below = phone.screens.at(-1);
+        if (below) setRenderResult(below);
+      };
+    },
+    { ...options, stored: { ...SEEN, ...options.stored } },
+  );
   phone.install();
   program();
   await phone.pass(0);

@@ -100,7 +100,8 @@ export abstract class LampLightStore extends LampStore {
   }
 
   @action protected setLight(progress: number): void {
-    this.lightPer = progress;
+    // seven steps of 5 % are a little over 0.35
+    this.lightPer = roundTo(progress, 3);
     this.hsvColor = { ...this.hsvColor, v: percent(progress) };
   }
 

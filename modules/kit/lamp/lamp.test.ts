@@ -213,3 +213,53 @@ test("a light that makes no sense leaves the panel as it is", async () => {
   await phone.tap("坏了");
   expect([written(), phone.toasts]).toEqual([[], []]);
 });
+
+describe("a light worth keeping", () => {
+  test("it is saved under a name, and its tile shows that it shines", async () => {
+    const { phone, lamp } = await openLamp("电视灯带", on("电视灯带"));
+    await phone.set("亮度", 35);
+    await phone.tap("收藏灯光");
+    await phone.tap("确认");
+    expect(phone.toasts).toEqual(["请输入模式名称"]);
+    await phone.type("请输入收藏光色名称", "黄昏");
+    await phone.tap("确认");
+    expect(lamp.savedLights).toMatchObject([{ name: "黄昏", colorTemperature: 4200, brightness: 0.35 }]);
+    expect([phone.toasts.at(-1), phone.sees("黄昏")]).toEqual(["收藏成功 ", true]);
+
+    await phone.tap("收藏灯光");
+    expect(phone.toasts.at(-1)).toBe("该灯光模式已存在");
+  });
+
+  test("a colour is saved as eight digits", async () => {
+    const { phone, lamp } = await openLamp("电视灯带", on("电视灯带", { ColorMode: 1 }));
+    await phone.tap("收藏灯光");
+    await phone.type("请输入收藏光色名称", "晚霞");
+    await phone.tap("确认");
+    expect(lamp.savedLights).toMatchObject([{ name: "晚霞", rgbValue: "001e5064" }]);
+  });
+});
+
+test("the guide to the second wheel comes at each opening until it has been tapped away", async () => {
+  const phone = await startPhone({ stored: { isFirstOpenRGB: "" } });
+  const { iotId } = phone.home.device("电视灯带");
+  await phone.open("mine");
+  await phone.open("RGBLamp", { iotId });
+  await phone.tap("色温盘试试");
+  expect(phone.stored.get("isFirstOpenRGB")).toBe("NO");
+  await phone.tap("返回");
+  await phone.open("RGBLamp", { iotId });
+  expect(phone.sees("色温盘试试")).toBe(false);
+});
+
+test("a visitor uses the lamp, and changes nothing about it", async () => {
+  const { phone, lamp } = await openLamp("电视灯带", {
+    home: (home) => {
+      home.role = 2;
+      home.device("电视灯带").properties.set("PowerSwitch", 1);
+    },
+  });
+  expect([phone.sees("绑定智能开关"), phone.sees("明亮")]).toEqual([false, true]);
+  await phone.set("亮度", 20);
+  expect(light(lamp, "BrightValue")).toEqual([200]);
+  await expect(phone.tap("收藏灯光")).rejects.toThrow();
+});
