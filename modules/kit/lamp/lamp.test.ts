@@ -261,5 +261,5 @@ test("a visitor uses the lamp, and changes nothing about it", async () => {
   expect([phone.sees("绑定智能开关"), phone.sees("明亮")]).toEqual([false, true]);
   await phone.set("亮度", 20);
   expect(light(lamp, "BrightValue")).toEqual([200]);
-  await expect(phone.tap("收藏灯光")).rejects.toThrow();
+  await expect(phone.tap("收藏灯光")).rejects.toThrow("0 × 收藏灯光");
 });
