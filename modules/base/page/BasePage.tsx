@@ -31,6 +31,11 @@ export class BasePage<
     }
   }
 
+  /** Goes back unless the user already has: for what ends some time after a tap. */
+  protected leave(): void {
+    if (this.props.navigation.isFocused()) this.props.navigation.goBack();
+  }
+
   /** The title bar. The page's own press hooks always win over handlers given here. */
   navigationOptions(): NavigationBarProps {
     return {};

@@ -57,7 +57,7 @@ export class BaseSingleEdit<
   /** The text is saved: tells the page that asked, and goes back to it. */
   protected finish(text: string): void {
     this.props.route.params.callbackEvent?.(text);
-    if (this.props.navigation.isFocused()) this.props.navigation.goBack();
+    this.leave();
   }
 
   override renderContent(): React.ReactNode {

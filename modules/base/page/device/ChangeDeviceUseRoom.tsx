@@ -25,7 +25,7 @@ interface Params extends RoomChoiceParams {
   /** How to wake it; may hold simple markup. */
   activationDialogString?: string;
   /** Gets the new room once it is saved. */
-  callbackEvent: (room: { roomId: Id; roomName: string }) => void;
+  callbackEvent?: (room: { roomId: Id; roomName: string }) => void;
 }
 
 /** "所在房间" of a device, or of one element of it. */
@@ -59,8 +59,8 @@ export class ChangeDeviceUseRoom extends BasePage<Stores, Params> {
       this.store.changeRoomApi(
         room,
         (moved) => {
-          callbackEvent(moved);
-          if (this.props.navigation.isFocused()) this.props.navigation.goBack();
+          callbackEvent?.(moved);
+          this.leave();
         },
         afterWakeUp,
       );

@@ -79,11 +79,10 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
   }
 
   override onLeftPress(): void {
-    const { goBack } = this.props.navigation;
-    if (!this.isByPhone || !this.store.upgradeStore?.upgrading) return goBack();
+    if (!this.isByPhone || !this.store.upgradeStore?.upgrading) return super.onLeftPress();
     CommonModal.showAlert(texts.notice, texts.exitBleUpgradeWarning, [
       { text: texts.cancel },
-      { text: texts.sure, onPress: goBack },
+      { text: texts.sure, onPress: () => this.leave() },
     ]);
   }
 

@@ -6,9 +6,9 @@ import { dimens } from "../../resource/dimens";
 import { strings } from "../../resource/strings";
 import type { ShownTask } from "../../store/upgrade/UpgradeProvider";
 import { PillButton } from "../../widget/PillButton";
+import { UpgradeProgress } from "./UpgradeProgress";
 
 const { ota: texts } = strings;
-const PROGRESS = "升级进度";
 
 interface TaskViewProps {
   task?: Partial<ShownTask>;
@@ -28,7 +28,7 @@ export function TaskView({ task = {}, progress = 0, upgrading = false, onClickUp
         {task.deviceNickName}
       </Text>
       {upgrading ? (
-        <Progress percent={Math.trunc(progress)} />
+        <UpgradeProgress percent={Math.trunc(progress)} />
       ) : (
         <PillButton
           isDebounced
@@ -38,25 +38,6 @@ export function TaskView({ task = {}, progress = 0, upgrading = false, onClickUp
           textStyle={styles.buttonText}
         />
       )}
-    </View>
-  );
-}
-
-function Progress({ percent }: { percent: number }) {
-  if (percent === 0) return <Text style={styles.state}>{texts.upgrading}</Text>;
-  if (percent === 100) return <Text style={styles.state}>{texts.installing}</Text>;
-  return (
-    <View
-      accessible
-      accessibilityRole="progressbar"
-      accessibilityLabel={PROGRESS}
-      aria-valuenow={percent}
-      style={styles.progress}
-    >
-      <View style={styles.bar}>
-        <View style={[styles.filled, { width: `${percent}%` }]} />
-      </View>
-      <Text style={styles.percent}>{`${percent}%`}</Text>
     </View>
   );
 }
@@ -77,15 +58,4 @@ const styles = StyleSheet.create({
   name: { flex: 1, marginRight: scale(12), fontSize: dimens.fontSize16, color: colors.colorFontMain },
   button: { backgroundColor: colors.colorTheme },
   buttonText: { color: colors.white },
-  state: { fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
-  progress: { flexDirection: "row", alignItems: "center" },
-  bar: {
-    width: scale(80),
-    height: scale(4),
-    borderRadius: scale(2),
-    backgroundColor: colors.colorBackground,
-    overflow: "hidden",
-  },
-  filled: { height: "100%", borderRadius: scale(2), backgroundColor: colors.colorTheme },
-  percent: { width: scale(40), textAlign: "right", fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
 });

@@ -113,6 +113,36 @@ describe("by the phone", () => {
   });
 });
 
+test("who leaves while the system asks for permissions starts nothing", async () => {
+  const { phone } = await openUpgrade();
+  phone.state.permissions.bluetooth = false;
+  await phone.in(NAME).tap("升级");
+  await phone.press("确定");
+  const system = phone.dialog;
+  await phone.back();
+  expect(system?.title).toBe("允许使用蓝牙吗？");
+  await phone.press("允许");
+  await phone.pass(1000);
+  expect(phone.calls("Qvbluetooth.startOTA")).toEqual([]);
+});
+
+test("a late list of tasks doesn't land on the next device", async () => {
+  const TASKS = "GET /v3/ota/devices/:iotId";
+  const phone = await startPhone({ home: (home) => void home.add(gasSensor, { name: NAME, newFirmware: "1.0.3" }) });
+  await phone.open("Sensor", { iotId: phone.home.device(NAME).iotId });
+  await phone.tap("更多");
+  const late = phone.hold(TASKS);
+  await phone.tap("固件升级");
+  await phone.back();
+  await phone.open("Sensor", { iotId: phone.home.device("烟雾报警器").iotId });
+  await phone.tap("更多");
+  await phone.tap("固件升级");
+  late.release();
+  await phone.pass(100);
+  expect(phone.requests(TASKS)).toHaveLength(2);
+  expect(phone.sees(NAME)).toBe(false);
+});
+
 describe("by the cloud", () => {
   const byCloud = { ...gasSensor, netType: "wifi" as const };
 

@@ -1,11 +1,10 @@
 import { action } from "mobx";
-import { confirmTasks, type OTATask } from "../../cloud/api/upgrade";
+import type { OTATask } from "../../cloud/api/upgrade";
 import { UPGRADE_RESULT, UPGRADE_STATUS } from "../../constant/upgrade";
 import type { MqttOtaProgress } from "../../notice/messages";
 import { MQTTNotice } from "../../notice/MQTTNotice";
-import { CommonModal } from "../../plugin/CommonModal";
-import { strings } from "../../resource/strings";
 import { once } from "../../util/once";
+import { readPush, sendTasks } from "./cloudTasks";
 import { UpgradeProvider } from "./UpgradeProvider";
 
 /** The product's cloud upgrades the device, whether a page looks on or not. */
@@ -21,15 +20,13 @@ class CloudUpgrade extends UpgradeProvider<OTATask> {
     const { taskId } = task;
     if (!taskId) return;
     await once(`upgrade ${iotId}`, async () => {
-      const sent = await confirmTasks({ devices: [{ iotId, taskId }] }).catch(() => undefined);
-      if (!sent || visit.over) return;
-      this.setUpgrading(true);
-      CommonModal.showShort(strings.ota.taskSent);
+      const isSent = await sendTasks([{ iotId, taskId }]);
+      if (isSent && !visit.over) this.setUpgrading(true);
     });
   }
 
   @action onMqttOTANotice(push: MqttOtaProgress): void {
-    const { taskId, step = 0, status = UPGRADE_RESULT.IN_PROGRESS } = push.params;
+    const { taskId, step, status } = readPush(push);
     if (!taskId || taskId !== this.task.taskId) return;
     if (status === UPGRADE_RESULT.IN_PROGRESS) return this.setProgress(step);
     if (status === UPGRADE_RESULT.FAILED) {
