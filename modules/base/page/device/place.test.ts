@@ -120,6 +120,20 @@ describe("a device moves into another room", () => {
   });
 });
 
+test("what was saved for one device isn't shown for the next", async () => {
+  const { phone } = await openSettings();
+  await phone.tap("所在房间");
+  await phone.tap("书房");
+  const cloud = phone.hold(SAVE);
+  await phone.tap("保存");
+  for (let i = 0; i < 3; i++) await phone.back();
+  await phone.open("Sensor", { iotId: phone.home.device("烟雾报警器").iotId });
+  await phone.tap("更多");
+  cloud.release();
+  await phone.pass(50);
+  expect(phone.in("所在房间").sees("餐厅")).toBe(true);
+});
+
 describe("a device moves under another gateway", () => {
   test("the present one is ticked, and the settings show the new one", async () => {
     const { phone, device } = await openSettings();

@@ -98,6 +98,13 @@ test("a run goes on without its page, for the devices with which it began", asyn
   await phone.tap("新灯");
   cloud.release();
   await phone.pass(100);
-  expect(phone.requests(REPLACE).map(({ body }) => body.sourceIotId)).toEqual([old.iotId, old.iotId, old.iotId]);
+  const sources = () => phone.requests(REPLACE).map(({ body }) => body.sourceIotId);
+  expect(sources()).toEqual([old.iotId, old.iotId, old.iotId]);
   expect(phone.loading).toBeUndefined();
+
+  phone.answer(CONFIGS, { code: 200, message: "", result });
+  await phone.tap("替换");
+  await phone.press("确认");
+  await phone.pass(100);
+  expect(sources().slice(3)).toEqual([iotId, iotId, iotId]);
 });

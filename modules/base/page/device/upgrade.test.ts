@@ -203,6 +203,8 @@ describe("by Alibaba's platform", () => {
     await phone.in(NAME).tap("升级");
     await phone.pass(119_000);
     expect(phone.sees("升级中")).toBe(true);
+    // what it says from now on comes too late
+    phone.hostAnswers("Qvaliiot.request", () => ({ code: 200, result: { status: "UPGRADING", step: 5 } }));
     await phone.pass(1000);
     expect(calls(phone, CANCEL)).toHaveLength(1);
     expect(phone.toasts).toContain("升级失败");
