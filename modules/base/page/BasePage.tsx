@@ -32,7 +32,7 @@ export class BasePage<
   }
 
   /** Goes back unless the user already has: for what ends some time after a tap. */
-  protected leave(): void {
+  protected goBackOnce(): void {
     if (this.props.navigation.isFocused()) this.props.navigation.goBack();
   }
 

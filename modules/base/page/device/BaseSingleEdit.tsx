@@ -57,7 +57,7 @@ export class BaseSingleEdit<
   /** The text is saved: tells the page that asked, and goes back to it. */
   protected finish(text: string): void {
     this.props.route.params.callbackEvent?.(text);
-    this.leave();
+    this.goBackOnce();
   }
 
   override renderContent(): React.ReactNode {

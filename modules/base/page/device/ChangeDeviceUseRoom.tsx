@@ -60,7 +60,7 @@ export class ChangeDeviceUseRoom extends BasePage<Stores, Params> {
         room,
         (moved) => {
           callbackEvent?.(moved);
-          this.leave();
+          this.goBackOnce();
         },
         afterWakeUp,
       );

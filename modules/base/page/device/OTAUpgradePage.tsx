@@ -82,7 +82,7 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
     if (!this.isByPhone || !this.store.upgradeStore?.upgrading) return super.onLeftPress();
     CommonModal.showAlert(texts.notice, texts.exitBleUpgradeWarning, [
       { text: texts.cancel },
-      { text: texts.sure, onPress: () => this.leave() },
+      { text: texts.sure, onPress: () => this.goBackOnce() },
     ]);
   }
 
