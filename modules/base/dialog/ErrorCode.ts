@@ -26,6 +26,22 @@ interface BatchReply {
 const faultOf = (code: unknown, faults?: FaultInfo[] | null) =>
   Array.isArray(faults) ? faults.find((fault) => fault.statusCode === code) : undefined;
 
+/** Who refused, and why, in the user's words; either may be unknown. */
+export interface Refusal {
+  nickName: string;
+  fault: string;
+}
+
+/** The verdict on a step that many devices took: the first that failed fails it all. Nothing when all is done. */
+export function refusalOf(reply?: BatchReply | null): Refusal | undefined {
+  if (!isSuccess(reply)) return { nickName: "", fault: reply?.message || "操作失败" };
+  const { detail } = (reply?.result ?? {}) as { detail?: DeviceOutcome[] };
+  const failed = (Array.isArray(detail) ? detail : []).find(
+    (outcome) => parseInt(String(outcome?.fault?.statusCode), 10) !== 0,
+  );
+  return failed && { nickName: failed.nickName ?? "", fault: failed.fault?.faultTypeName ?? "" };
+}
+
 const isOmittedFromJson = (value: unknown) => value === undefined || ["function", "symbol"].includes(typeof value);
 
 /** Turns codes into the words that the user sees. */
@@ -44,14 +60,10 @@ export const ErrorCode = {
     ModalUtil.closeLoading(fault ? deviceName + fault : fallback);
   },
 
-  /** The verdict on a step that many devices took: the first that failed fails it all. */
+  /** The same verdict as one text. */
   errorToastLine(reply?: BatchReply | null): { code: 100 | 200; msg: string } {
-    if (!isSuccess(reply)) return { code: 100, msg: reply?.message || "操作失败" };
-    const { detail } = (reply?.result ?? {}) as { detail?: DeviceOutcome[] };
-    const failed = (Array.isArray(detail) ? detail : []).find(
-      (outcome) => parseInt(String(outcome?.fault?.statusCode), 10) !== 0,
-    );
-    if (failed) return { code: 100, msg: (failed.nickName ?? "") + (failed.fault?.faultTypeName ?? "") };
+    const refusal = refusalOf(reply);
+    if (refusal) return { code: 100, msg: refusal.nickName + refusal.fault };
     return { code: 200, msg: reply?.message || "操作成功" };
   },
 

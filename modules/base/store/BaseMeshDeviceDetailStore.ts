@@ -116,7 +116,8 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
     if (visit.over) return;
     if (!isOpen) return this.setBlutoothLinkStatus(link_error);
     MeshPlugin.connectMeshDevice();
-    this.setBlutoothLinkStatus(link_linking);
+    // a link that stands carries commands while the phone makes sure of it
+    if (this.meshBlutoothLink !== link_success) this.setBlutoothLinkStatus(link_linking);
     this.startCountDownTimer();
   }
 

@@ -4,7 +4,7 @@ import { Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { colors } from "../resource/colors";
 import { dimens } from "../resource/dimens";
 import { images } from "../resource/images";
-import { CardTick } from "./CardTick";
+import { DeviceChoice } from "./DeviceChoice";
 import { Fold } from "./Fold";
 import { PillButton } from "./PillButton";
 
@@ -87,18 +87,16 @@ function contentOf<Loop extends BusLoop, Member extends GroupMember>(props: Expa
   if (own) return own;
   if (IsBus)
     return item?.subSmartLamps?.map((loop, i) => (
-      <CardTick
+      <DeviceChoice
         key={i}
-        size="big"
-        viewStyle={[styles.loop, { width: itemWidth }]}
-        leftIcon={{ uri: loop.icon }}
-        leftTitle={`${loop.deviceNickName}(${loop.kelvoLightNum})`}
-        leftRemarkText={loop.roomName}
-        isTick={isChosen(loop, props.selectName)}
-        onPressEvent={() => onSelect?.(loop)}
+        width={itemWidth}
+        picture={loop.icon}
+        name={`${loop.deviceNickName}(${loop.kelvoLightNum})`}
+        room={loop.roomName}
+        isChosen={isChosen(loop, props.selectName)}
+        onChoose={() => onSelect?.(loop)}
         buttonText={FIND}
-        buttonViewStyle={styles.find}
-        buttonOnPressEvent={() => onTest?.(loop)}
+        onButton={() => onTest?.(loop)}
       />
     ));
   if (IsGroup)
@@ -121,8 +119,6 @@ const styles = StyleSheet.create({
   lineBelow: { borderBottomWidth: dimens.hairlineWidth, borderBottomColor: colors.colorBorder },
   title: { height: scale(50), justifyContent: "center", paddingHorizontal: scale(20) },
   titleText: { fontSize: dimens.fontSize14, fontWeight: "500", color: colors.colorFontMain },
-  loop: { borderRadius: 0, backgroundColor: colors.colorBackground },
-  find: { backgroundColor: colors.white },
   member: { height: scaleHeight(50), flexDirection: "row", alignItems: "center", paddingHorizontal: scale(15) },
   memberName: { paddingLeft: scale(20), fontSize: dimens.fontSize14, color: colors.colorFontMain },
   toggle: {

@@ -12,6 +12,7 @@ export interface RowFindAndRemoveProps {
   findTxt?: string;
   removeTxt?: string;
   viewStyle?: StyleProp<ViewStyle>;
+  findViewStyle?: StyleProp<ViewStyle>;
   canTest?: boolean;
   canRemove?: boolean;
 }
@@ -30,7 +31,7 @@ export function RowFindAndRemove(props: RowFindAndRemoveProps) {
           title={findTxt}
           onPress={() => props.onFind?.()}
           reach={{ top: 20, bottom: 20, left: 20 }}
-          style={[styles.button, styles.find]}
+          style={[styles.button, props.findViewStyle]}
           textStyle={styles.buttonText}
         />
       )}
@@ -53,20 +54,20 @@ const styles = StyleSheet.create({
     height: scaleHeight(60),
     flexDirection: "row",
     alignItems: "center",
+    columnGap: scale(12),
     paddingHorizontal: scale(16),
     borderTopWidth: dimens.hairlineWidth,
     borderTopColor: colors.colorBorder,
     backgroundColor: colors.colorBackground,
   },
-  icon: { width: scale(32), height: scale(32), marginRight: scale(12) },
-  name: { flex: 1, marginRight: scale(12), fontSize: dimens.fontSize14, color: colors.colorFontMain },
+  icon: { width: scale(32), height: scale(32) },
+  name: { flex: 1, fontSize: dimens.fontSize14, color: colors.colorFontMain },
   button: {
     width: scale(48),
     height: scaleHeight(26),
     paddingHorizontal: 0,
     borderRadius: dimens.borderRadius,
   },
-  find: { marginRight: scale(12) },
   remove: { backgroundColor: "rgba(254, 56, 36, 0.09)" },
   buttonText: { fontSize: dimens.fontSize12 },
   removeText: { color: colors.red },

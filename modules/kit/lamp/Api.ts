@@ -3,14 +3,9 @@ import { HttpHelper } from "../../base/cloud/HttpHelper";
 import { path } from "../../base/cloud/path";
 import type { ElementRef, Id } from "../../base/cloud/records";
 import type { CustomModal, CustomModalBody } from "../light/modes";
+import type { LookingProperty } from "../lampGroup/findDevice";
 
 // `cloudOnLine`: the phone has no link to the mesh, so the cloud must do the work; false means that the phone has done it.
-
-/** What an element does to show itself. */
-interface LookingProperty {
-  name: string;
-  value: number;
-}
 
 /** A wall-switch key that can drive a lamp. */
 export interface BindableSwitchKey extends ElementRef {

@@ -1,13 +1,13 @@
 import { action, observable } from "mobx";
 import * as Api from "../../base/cloud/Api";
 import type { ApiFailure } from "../../base/cloud/HttpHelper";
-import { ErrorCode } from "../../base/dialog/ErrorCode";
 import { withLoading } from "../../base/dialog/withLoading";
 import { isSuccess } from "../../base/host/reply";
 import type { NativeResult } from "../../base/host/types";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { resetGroupSetting, setByMesh } from "../../base/plugin/meshCommands";
-import { getKeyElement } from "../../base/util/elements";
+import { setKeyMode } from "../key/setKeyMode";
+import { faultOf } from "../lampGroup/changeGroup";
 import { type BindableSwitchKey, bindAbleSwitch } from "./Api";
 import type { LampStore } from "./LampStore";
 
@@ -59,11 +59,10 @@ export class ConfigClearing {
     const bound = await this.getBindSwitchInfo();
     if (bound) {
       resetGroupSetting(bound.groupAddress);
-      for (const key of bound.switchArr) await setByMesh(key.deviceName, { [getKeyElement(key.elementId)]: 0 });
+      for (const key of bound.switchArr) await setKeyMode(key, 0).take();
     }
     if (isSuccess(answer)) return undefined;
-    const { code } = (answer.result ?? {}) as { code?: unknown };
-    const fault = ErrorCode.transformCode(code || answer.code, faults);
+    const fault = faultOf(answer, faults);
     return fault ? deviceNickName + fault : NOT_CLEARED;
   }
 

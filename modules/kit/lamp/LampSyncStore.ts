@@ -162,7 +162,7 @@ export abstract class LampSyncStore extends LampLightStore {
   }
 
   /** Without them a fault has no words. */
-  private async getFaults(): Promise<void> {
+  async getFaults(): Promise<void> {
     const { visit } = this;
     const reply = await Api.getFaults().catch(() => undefined);
     if (reply && !visit.over) this.faults = reply.result ?? [];

@@ -2,8 +2,10 @@ import { defineBundle } from "../../base/bundle/defineBundle";
 import { DeviceReplace } from "../../base/page/device/DeviceReplace";
 import { DeviceReplaceResult } from "../../base/page/device/DeviceReplaceResult";
 import { settingsPages } from "../../base/page/device/settingsPages";
-import { PlainPage } from "../../base/page/PlainPage";
 import type { LampDefinition } from "./definition";
+import { GroupAddDevicePage } from "./group/GroupAddDevicePage";
+import { LampGroupMorePage } from "./group/LampGroupMorePage";
+import { BindSwitchPage } from "./keys/BindSwitchPage";
 import { LampDetailPage } from "./LampDetailPage";
 import { LightModalPage } from "./modes/LightModalPage";
 import { LampManagePage } from "./settings/LampManagePage";
@@ -18,9 +20,9 @@ export const defineLamp = (definition: LampDefinition) =>
       [`${definition.name}DetailPage`]: LampDetailPage,
       [`${definition.name}MorePage`]: LampMorePage,
       [`${definition.name}ManagePage`]: LampManagePage,
-      BindSwitchPage: PlainPage,
-      LampGroupMorePage: PlainPage,
-      GroupAddDevicePage: PlainPage,
+      BindSwitchPage,
+      LampGroupMorePage,
+      GroupAddDevicePage,
       LightModalPage,
       ...settingsPages,
       DeviceReplace,

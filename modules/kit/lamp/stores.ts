@@ -1,16 +1,23 @@
 import { BaseDeviceManageStore } from "../../base/store/BaseDeviceManageStore";
 import { common } from "../../base/store/common";
 import type { LampDefinition } from "./definition";
+import { GroupAddDeviceStore } from "./group/GroupAddDeviceStore";
+import { LampGroupStore } from "./group/LampGroupStore";
+import { BindSwitchStore } from "./keys/BindSwitchStore";
 import { LampDetailStore } from "./LampDetailStore";
 import { LightModalStore } from "./modes/LightModalStore";
 
 /** What every page of a lamp's bundle finds in its properties. */
 export function lampStores(definition: LampDefinition) {
   const lamp = new LampDetailStore(definition);
+  const group = new LampGroupStore(lamp);
   return {
     lamp: {
       LampDetailStore: lamp,
       LampManageStore: new BaseDeviceManageStore(),
+      LampGroupStore: group,
+      GroupAddDeviceStore: new GroupAddDeviceStore(lamp, group),
+      BindSwitchStore: new BindSwitchStore(lamp),
       LightModalStore: new LightModalStore(lamp),
     },
     common,

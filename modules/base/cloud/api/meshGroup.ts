@@ -18,7 +18,7 @@ export interface BatchResult {
 
 /** Devices by room; what a device record holds beyond its names is its reader's affair. */
 export interface RoomOf<Device> {
-  roomId: Id;
+  roomId: number;
   roomName: string;
   devices: Device[];
 }

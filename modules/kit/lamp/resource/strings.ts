@@ -28,6 +28,12 @@ export const strings = {
   powerMemoryTip: "记忆上次断电的状态,通电后，保存上次的设置",
   switchMemory: "开关状态记忆",
   lightMemory: "亮度色温记忆",
+  /** Light groups and wall keys. */
+  memberCount: "灯的数量",
+  addMore: "添加更多",
+  dissolve: "解散灯组",
+  addMembers: "添加灯组成员",
+  done: "完成",
   toWhite: "切换到色温盘",
   toColors: "切换到彩色盘",
 };

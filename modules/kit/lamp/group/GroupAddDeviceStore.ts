@@ -1,0 +1,44 @@
+import { showGroupChange } from "../../lampGroup/changeGroup";
+import { findDevice } from "../../lampGroup/findDevice";
+import { adding, removing } from "../../lampGroup/members";
+import { RoomChoice } from "../../lampGroup/RoomChoice";
+import { type BindLampEntry, getDevicesInGroup } from "../Api";
+import type { LampDetailStore } from "../LampDetailStore";
+import { LEAST_MEMBERS, type LampGroupStore } from "./LampGroupStore";
+
+const ADDING = { doing: "开始绑定", failed: "绑定失败" };
+const REMOVING = { doing: "开始解绑", failed: "解绑失败" };
+
+/** The lamps that can belong to the panel's light group; those that do are chosen. */
+export class GroupAddDeviceStore extends RoomChoice<BindLampEntry> {
+  constructor(
+    private readonly lamp: LampDetailStore,
+    private readonly members: LampGroupStore,
+  ) {
+    super();
+  }
+
+  protected override async fetchRooms() {
+    void this.lamp.getFaults();
+    const reply = await getDevicesInGroup(this.lamp.iotId).catch(() => undefined);
+    return reply && (reply.result.rooms ?? []);
+  }
+
+  async find(lamp: BindLampEntry): Promise<void> {
+    await findDevice(this.lamp, lamp, lamp.lookingDeviceThingProperty);
+  }
+
+  /** Adds a lamp to the group, or takes it out. Without one of its last two the group goes altogether. */
+  async toggle(lamp: BindLampEntry): Promise<void> {
+    const { visit, members } = this;
+    const isMember = lamp.selected;
+    if (isMember && this.selected.length <= LEAST_MEMBERS) return members.disGroup();
+    const isDone = isMember
+      ? await showGroupChange(REMOVING, this.lamp, removing(lamp, members.group))
+      : await showGroupChange(ADDING, this.lamp, adding(lamp, members.group));
+    if (!isDone || visit.over) return;
+    this.select(lamp, !isMember);
+    await members.getGroupMember();
+    if (!visit.over) this.lamp.singleLightGroup = false;
+  }
+}

@@ -1,0 +1,107 @@
+import type * as React from "react";
+import { StyleSheet } from "react-native";
+import { BaseMore, type MorePageConfig } from "../../../base/page/device/BaseMore";
+import { BigWhiteButton } from "../../../base/widget/BigWhiteButton";
+import { CardGroup } from "../../../base/widget/CardGroup";
+import { CardPicker } from "../../../base/widget/CardPicker";
+import { CardText } from "../../../base/widget/CardText";
+import { LoadingView } from "../../../base/widget/LoadingView";
+import { RowFindAndRemove } from "../../../base/widget/RowFindAndRemove";
+import type { LampDetailStore } from "../LampDetailStore";
+import { colors, dimens, strings } from "../resource";
+import { LightSettings } from "../settings/LightSettings";
+import type { LampStores } from "../stores";
+
+const ON_OFF = ["开", "关"];
+
+/** The settings of a light group, and its lamps. */
+export class LampGroupMorePage extends BaseMore<LampStores, LampDetailStore> {
+  override initData(): LampDetailStore {
+    return this.props.lamp.LampDetailStore;
+  }
+
+  override getInitPageProps(): MorePageConfig {
+    return { hideDeviceManage: true, hideDeviceShare: true, hideCommonQuestion: true, hideDeviceOTA: true };
+  }
+
+  override childrenComponentDidMount(): void {
+    void this.initData().getFaults();
+    void this.props.lamp.LampGroupStore.getGroupMember();
+  }
+
+  override childrenComponentWillUnmount(): void {
+    this.props.lamp.LampGroupStore.clearData();
+  }
+
+  override renderContentOne(): React.ReactNode {
+    const lamp = this.initData();
+    if (lamp.isVisitor()) return null;
+    return (
+      <LightSettings lamp={lamp} goModes={() => this.props.navigation.navigate("LightModalPage")}>
+        <CardPicker
+          title={strings.switchMemory}
+          data={ON_OFF}
+          onChoose={(choice) => void lamp.sendCmd("PowerSwitchSave", choice === 0 ? 1 : 0)}
+        />
+        <CardPicker
+          title={strings.lightMemory}
+          data={ON_OFF}
+          // the property counts the other way round
+          onChoose={(choice) => void lamp.sendCmd("ThreeDimmerEnable", choice === 0 ? 0 : 1)}
+        />
+      </LightSettings>
+    );
+  }
+
+  override bottomContentView(): React.ReactNode {
+    const { LampGroupStore: group } = this.props.lamp;
+    const canChange = !this.initData().isVisitor();
+    return (
+      <>
+        {group.isLoading ? (
+          <LoadingView />
+        ) : (
+          <CardGroup>
+            <CardText
+              leftTitle={strings.memberCount}
+              title={strings.count(group.groupList.length)}
+              hiddenRightRowIcon
+            />
+            {group.groupList.map((member) => (
+              <RowFindAndRemove
+                key={`${member.iotId} ${member.elementId}`}
+                name={member.deviceNickName}
+                canRemove={canChange}
+                onFind={() => void group.find(member)}
+                onRemove={() => void group.remove(member)}
+                viewStyle={styles.member}
+                findViewStyle={styles.find}
+              />
+            ))}
+            {canChange && (
+              <CardText
+                leftTitle={strings.addMore}
+                onPressEvent={() => this.props.navigation.navigate("GroupAddDevicePage")}
+              />
+            )}
+          </CardGroup>
+        )}
+        {canChange && (
+          <BigWhiteButton
+            title={strings.dissolve}
+            titleStyle={styles.dissolveText}
+            viewStyle={styles.dissolve}
+            onPressEvent={() => void group.disGroup()}
+          />
+        )}
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  member: { width: dimens.scale(343), borderTopWidth: 0, backgroundColor: colors.white },
+  find: { backgroundColor: colors.colorBackground },
+  dissolve: { marginTop: dimens.scale(24) },
+  dissolveText: { color: colors.red },
+});

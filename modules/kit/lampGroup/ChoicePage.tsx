@@ -1,0 +1,35 @@
+import type * as React from "react";
+import { BasePage } from "../../base/page/BasePage";
+import { dimens } from "../../base/resource/dimens";
+import { GroupDeviceList } from "../../base/widget/GroupDeviceList";
+import { LoadingView } from "../../base/widget/LoadingView";
+import type { Choosable, RoomChoice } from "./RoomChoice";
+
+/** Chooses devices room by room. A tap takes effect at once: there is nothing to confirm at the end. */
+export abstract class ChoicePage<Stores extends object, Entry extends Choosable> extends BasePage<Stores> {
+  /** The bundle's store with what can be chosen. */
+  abstract initData(): RoomChoice<Entry>;
+
+  abstract drawEntry(entry: Entry, width: number): React.ReactElement;
+
+  override onOpen(): void {
+    void this.initData().load();
+  }
+
+  override onClose(): void {
+    this.initData().clearData();
+  }
+
+  override renderContent(): React.ReactNode {
+    const choice = this.initData();
+    if (choice.isLoading) return <LoadingView />;
+    return (
+      <GroupDeviceList<Entry>
+        deviceList={choice.rooms}
+        showBottom={false}
+        contentInsetBottom={dimens.upAndDownSpacing}
+        customDeviceItem={(entry, width) => this.drawEntry(entry, width)}
+      />
+    );
+  }
+}

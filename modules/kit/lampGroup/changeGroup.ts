@@ -1,0 +1,65 @@
+import type { ApiFailure, ApiResult } from "../../base/cloud/HttpHelper";
+import { ErrorCode, type FaultInfo, type Refusal, refusalOf } from "../../base/dialog/ErrorCode";
+import { withLoading } from "../../base/dialog/withLoading";
+import { isSuccess } from "../../base/host/reply";
+import type { NativeResult } from "../../base/host/types";
+import { CommonModal } from "../../base/plugin/CommonModal";
+import { once } from "../../base/util/once";
+
+/** The phone's link to the mesh, as the store of a panel or page knows it. */
+export interface MeshLink {
+  readonly isLinked: boolean;
+  /** What the codes of refusals mean. */
+  readonly faults: FaultInfo[];
+}
+
+/** A command to one device over the phone's own link. */
+export interface MeshStep {
+  /** Whom a refusal names. */
+  nickName: string;
+  take: () => Promise<NativeResult>;
+}
+
+/** Something new about who belongs to a mesh group. */
+export interface GroupChange<Result = unknown> {
+  steps: readonly MeshStep[];
+  /** `cloudOnLine`: the cloud must do the work; else it takes note of what the phone has done. */
+  tellCloud: (cloudOnLine: boolean) => Promise<Partial<ApiResult<Result>>>;
+}
+
+type Outcome<Result> = { done: { result: Result }; refusal?: undefined } | { done?: undefined; refusal: Refusal };
+
+/**
+ * Step by step over the mesh while the phone is linked, then in the cloud; without a link in the cloud alone. The first
+ * refusal ends it. What was done before stays: the next try goes over it again.
+ */
+export async function changeGroup<Result>(link: MeshLink, change: GroupChange<Result>): Promise<Outcome<Result>> {
+  const { isLinked } = link;
+  for (const { nickName, take } of isLinked ? change.steps : []) {
+    const answer = await take();
+    if (isSuccess(answer)) continue;
+    const fault = faultOf(answer, link.faults);
+    return { refusal: { nickName: fault && nickName, fault } };
+  }
+  const reply = await change.tellCloud(!isLinked).catch((failure: ApiFailure) => failure);
+  const refusal = refusalOf(reply);
+  return refusal ? { refusal } : { done: { result: reply.result as Result } };
+}
+
+/** The device's own verdict names the fault better than that of the mesh. Empty for an unknown one. */
+export function faultOf(answer: NativeResult, faults: FaultInfo[]): string {
+  const { code } = (answer.result ?? {}) as { code?: unknown };
+  return ErrorCode.transformCode(code || answer.code, faults) ?? "";
+}
+
+/** Changes a group before the user's eyes, and answers with nothing when it was refused. One change at a time. */
+export const showGroupChange = <Result>(
+  texts: { doing: string; failed: string },
+  link: MeshLink,
+  change: GroupChange<Result>,
+): Promise<{ result: Result } | undefined> =>
+  once("change a mesh group", async () => {
+    const { done, refusal } = await withLoading(texts.doing, () => changeGroup(link, change));
+    if (refusal) CommonModal.showShort(refusal.nickName + refusal.fault || texts.failed);
+    return done;
+  });

@@ -1,0 +1,33 @@
+import type { MeshGroupType } from "../../base/host/mesh";
+import { deleteGroupDevice, groupAddDevice, resetGroupSetting } from "../../base/plugin/meshCommands";
+import type { MeshStep } from "./changeGroup";
+
+/** A lamp, or a key of a switch, as the mesh and its user know it. */
+export interface MeshElement {
+  deviceName: string;
+  elementId: string;
+  nickName: string;
+}
+
+export const join = (
+  { deviceName, elementId, nickName }: MeshElement,
+  address: string,
+  type: MeshGroupType,
+): MeshStep => ({
+  nickName,
+  take: () => groupAddDevice(deviceName, elementId, address, type),
+});
+
+export const leave = ({ deviceName, elementId, nickName }: MeshElement, address: string): MeshStep => ({
+  nickName,
+  take: () => deleteGroupDevice(deviceName, elementId, address),
+});
+
+/** All members leave. Nobody confirms it. */
+export const dissolve = (address: string): MeshStep => ({
+  nickName: "",
+  take: async () => {
+    resetGroupSetting(address);
+    return { code: 200 };
+  },
+});
