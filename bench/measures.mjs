@@ -85,6 +85,12 @@ export const measures = [
       await page.getByRole("tab", { name: "设备" }).tap();
       const shown = { first: (await first).sinceTap, last: (await last).sinceTap };
 
+      // the simulated home answers at once, so that only the program's own time counts
+      await page.evaluate(() => (window.phone.later = (work) => void setTimeout(work)));
+      const lit = paintOf(page, "开60%");
+      await page.getByRole("switch", { name: "灯0", exact: true }).first().tap();
+      const { sinceTap } = await lit;
+
       await page.evaluate(() => {
         const { devices } = window.phone.home;
         const push = (count) => devices[(count * 7) % 200].report({ PowerSwitch: count % 2 });
@@ -95,6 +101,7 @@ export const measures = [
       return {
         "ms from the tap on the tab to the first of 200 devices": shown.first,
         "ms to the last": shown.last,
+        "ms from a tap on a card to its new state (goal: under 50)": sinceTap,
         ...Object.fromEntries(
           Object.entries(smoothness).map(([what, number]) => [`${what}, pushes and a finger`, number]),
         ),

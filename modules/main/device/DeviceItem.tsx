@@ -38,9 +38,10 @@ export const DeviceItem = observer(function DeviceItem({ ref, card, controllerEv
         aria-valuetext={status}
         disabled={!canSwitch}
         onPress={() => controllerEvent(card)}
-        style={({ pressed }) => [styles.body, pressed && styles.pressed]}
+        // stays so until the device has answered
+        style={({ pressed }) => [styles.body, (pressed || isSwitching) && styles.pressed]}
       >
-        <Image source={{ uri: picture }} style={[styles.picture, isSwitching && styles.waiting]} />
+        <Image source={{ uri: picture }} style={styles.picture} />
         <Text numberOfLines={1} style={styles.name}>
           {data.nickName}
         </Text>
@@ -70,9 +71,8 @@ const styles = StyleSheet.create({
   },
   offline: { opacity: 0.5 },
   body: { flex: 1, padding: scale(14), paddingBottom: scale(12) },
-  pressed: { backgroundColor: colors.colorWeakBorder },
+  pressed: { backgroundColor: colors.cardPressed },
   picture: { width: scale(32), height: scale(32) },
-  waiting: { opacity: 0.35 },
   name: { marginTop: "auto", fontSize: dimens.fontSize14, lineHeight: scale(20), color: colors.colorFontMain },
   status: { fontSize: dimens.fontSize12, lineHeight: scale(18), color: colors.colorFontSubMain },
   lit: { color: colors.textOn },
