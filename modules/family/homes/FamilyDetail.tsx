@@ -43,7 +43,10 @@ export class FamilyDetail extends BasePage<Pick<Stores, "FamilyListStore" | "Fam
 
   private readonly invite = () => {
     const { FamilyDetailStore: store, navigation } = this.props;
-    void store.checkFamilyShare(store.familyDetail.familyId ?? "", () => navigation.navigate("FamilyMobileNumShare"));
+    void store.checkFamilyShare(store.familyDetail.familyId ?? "", () => {
+      // the invitation is to the home whose page lies below
+      if (navigation.isFocused()) navigation.navigate("FamilyMobileNumShare");
+    });
   };
 
   /** Deletes the home or leaves it, if the user is sure. */

@@ -63,13 +63,14 @@ export class ShareManagementPage extends BasePage<Pick<Stores, "ShareManagementS
     ]);
   };
 
-  private renderShare(share: ShareEntry) {
+  private renderShare(share: ShareEntry, position: number) {
     const { showShareCheck } = this.props.ShareManagementStore;
     const { text, color } = SHARESTATUS[share.statusCode] ?? {};
     const isExpired = Number(share.statusCode) === EXPIRED;
     return (
       <CardText
-        key={share.userPhoneNo}
+        // somebody may have been invited more than once
+        key={position}
         size="big"
         leftIcon={showShareCheck ? images.red_delete_icon() : undefined}
         leftIconStyle={[styles.delete, isExpired && styles.noMark]}
@@ -106,7 +107,7 @@ export class ShareManagementPage extends BasePage<Pick<Stores, "ShareManagementS
               </Text>
               <Text style={styles.subTitle}>{subTitle}</Text>
             </View>
-            <CardGroup>{data.map((share) => this.renderShare(share))}</CardGroup>
+            <CardGroup>{data.map((share, position) => this.renderShare(share, position))}</CardGroup>
           </React.Fragment>
         ))}
         <CardButton title={texts.shareManagementAdd} adds onPress={this.invite} />

@@ -2,7 +2,7 @@ import { colors } from "../resource";
 
 // What somebody is in a home
 export const OWNER = 0;
-export const MEMBER = 1;
+const MEMBER = 1;
 export const VISITOR = 2;
 
 /** What the user can make of somebody who is invited. Its remark reads on through all three texts. */

@@ -105,4 +105,11 @@ test("a home that may not be shared now says why; one without guests invites the
   phone.answer("POST /v1/families/share/validate", { code: 1, message: "正在维修", result: null });
   await phone.tap("添加家庭成员");
   expect([phone.toasts, phone.sees("发送邀请")]).toEqual([["正在维修"], false]);
+
+  const late = phone.hold("POST /v1/families/share/validate");
+  await phone.tap("添加家庭成员");
+  await phone.back();
+  late.release();
+  await phone.pass(50);
+  expect(phone.sees("发送邀请")).toBe(false);
 });

@@ -4,7 +4,7 @@ import { hasCode } from "../../base/host/reply";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import type { Family } from "./cloud";
 
-/** Somebody repairs the home's devices: until then it is closed to changes. */
+/** Somebody repairs the home's devices: until they are done, the home is closed. */
 const UNDER_REPAIR = 10300009;
 
 /** Somebody else's home, where the user is a guest or member. */

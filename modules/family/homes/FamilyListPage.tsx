@@ -1,0 +1,55 @@
+import * as React from "react";
+import { StyleSheet } from "react-native";
+import { BasePage } from "../../base/page/BasePage";
+import type { RouteParams } from "../../base/page/Navigation";
+import type { CardBaseProps } from "../../base/widget/CardBase";
+import { CardGroup } from "../../base/widget/CardGroup";
+import { LoadingView } from "../../base/widget/LoadingView";
+import type { Family } from "../../kit/family/cloud";
+import { aboutFamily } from "../../kit/family/family";
+import { dimens } from "../resource";
+import type { Stores } from "../stores";
+import { Caption } from "../widget/Caption";
+
+type ListStores = Pick<Stores, "FamilyListStore">;
+
+/** The user's homes, and a button below them that stays on screen however many they are. */
+export abstract class FamilyListPage<
+  OwnStores extends ListStores = ListStores,
+  Params extends object = RouteParams,
+> extends BasePage<OwnStores, Params> {
+  abstract caption(count: number): string;
+
+  /** `line` says which home it is. */
+  abstract renderFamily(family: Family, line: CardBaseProps): React.ReactNode;
+
+  abstract renderButton(): React.ReactNode;
+
+  override onOpen(): void {
+    void this.props.FamilyListStore.getFamilies();
+  }
+
+  override renderContent(): React.ReactNode {
+    const { familyList, isLoading } = this.props.FamilyListStore;
+    if (isLoading) return <LoadingView />;
+    return (
+      <>
+        <Caption>{this.caption(familyList.length)}</Caption>
+        <CardGroup scrolls viewStyle={styles.list}>
+          {familyList.map((family) => (
+            <React.Fragment key={family.familyId}>
+              {this.renderFamily(family, {
+                size: "big",
+                leftTitle: family.familyName,
+                leftRemarkText: aboutFamily(family),
+              })}
+            </React.Fragment>
+          ))}
+        </CardGroup>
+        {this.renderButton()}
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ list: { maxHeight: dimens.screenHeight - dimens.scale(230) } });
