@@ -58,3 +58,21 @@ test("a deleted room leaves its devices to another", async () => {
   await phone.tap("阁楼");
   expect(phone.dialog).toBeUndefined();
 });
+
+test("rooms that come late don't stand in the next home", async () => {
+  const { phone } = await start();
+  await phone.back();
+  const late = phone.hold("GET /v2/rooms");
+  await phone.tap("房间管理");
+  await phone.back();
+  await phone.back();
+  await phone.tap("爸妈家");
+  const next = phone.hold("GET /v2/rooms");
+  await phone.tap("房间管理");
+  late.release();
+  await phone.pass(50);
+  expect(phone.sees("加载中")).toBe(true);
+  next.release();
+  await phone.pass(50);
+  expect([phone.sees("卧室"), phone.sees("书房")]).toEqual([true, false]);
+});
