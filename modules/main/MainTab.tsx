@@ -85,7 +85,7 @@ export abstract class MainTab<Stores extends object> extends BasePage<Stores & T
     if (!isDue() || (await guides.hasBeenShown(key)) || !isDue()) return;
     this.adding.setIsAddShow(false);
     guides.saveCacheNewGuide(key);
-    const place = await bringIntoSight(this.scroll.current, card.current);
+    const place = await bringIntoSight(this.scroll.current, card);
     this.setState({ guide: { ...guide, place } });
   }
 

@@ -12,6 +12,8 @@ export const TOUCH_SUCCESS_TYPE = { DEVICE: 0, MAUALSCENE: 1, LIGHTSCENE: 2, AUT
 export const LOGINPHONENUM = "LOGINPHONENUM";
 /** JSON text of a pushed page that opened the app; the host leaves it here. */
 export const CLOUD_PUSH_STORAGE = "CLOUD_PUSH_STORAGE";
+/** JSON text of what the Home tab showed last. */
+export const LAST_LOOK = "HOMELASTLOOK";
 // "1" once the guide has been shown
 export const NEWGUIDE_MAINMAULASCENE = "NEWGUIDEMAINMAULASCENE";
 export const NEWGUIDE_MAINLIGHTSCENE = "NEWGUIDEMAINLIGHTSCENE";

@@ -81,6 +81,7 @@ export class Screen {
 
   @action toast(text: string, { long = false, mark }: { long?: boolean; mark?: Toast["mark"] } = {}): void {
     this.shownToasts.push(text);
+    if (this.toasts.some((shown) => shown.text === text)) return;
     const toast = { id: ++this.count, text, mark };
     this.toasts.push(toast);
     setTimeout(

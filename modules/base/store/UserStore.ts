@@ -1,9 +1,10 @@
+import { isEqual } from "es-toolkit/predicate/isEqual";
 import { action, observableRef } from "mobx";
 import { getUserExtras, getUsers, type UserExtrasInfo, type UserInfo } from "../cloud/api/user";
 
 /** Who is signed in, and as what in which home. All bundles share it, so a change made in one shows at once in the others. */
 class SignedInUserStore {
-  /** Empty before the first answer, as is `UserExtrasInfo`. */
+  /** Empty before the first answer, as is `UserExtrasInfo`. Both change only when they say something new. */
   @observableRef accessor userInfo: UserInfo = {};
   @observableRef accessor UserExtrasInfo: UserExtrasInfo = {};
 
@@ -20,11 +21,11 @@ class SignedInUserStore {
   }
 
   @action setUserInfo(user: UserInfo): void {
-    this.userInfo = user;
+    if (!isEqual(user, this.userInfo)) this.userInfo = user;
   }
 
   @action setUserExtrasInfo(extras: UserExtrasInfo): void {
-    this.UserExtrasInfo = extras;
+    if (!isEqual(extras, this.UserExtrasInfo)) this.UserExtrasInfo = extras;
   }
 
   isVisitor(): boolean {

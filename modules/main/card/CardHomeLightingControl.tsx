@@ -74,6 +74,7 @@ export const CardHomeLightingControl = React.memo(function CardHomeLightingContr
 const { scale } = dimens;
 const styles = StyleSheet.create({
   card: {
+    width: "100%",
     paddingHorizontal: scale(16),
     paddingBottom: scale(16),
     borderRadius: dimens.borderRadius,

@@ -32,6 +32,7 @@ export const CardHomeNoData = ({ title, onPressed }: CardHomeNoDataProps) => (
 const { scale } = dimens;
 const styles = StyleSheet.create({
   card: {
+    width: "100%",
     height: scale(180),
     alignItems: "center",
     justifyContent: "center",

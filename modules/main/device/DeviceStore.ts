@@ -28,6 +28,8 @@ class DeviceListStore {
   @observable accessor hasFailed = false;
   /** Changes with a load alone; a push changes its device's cards. */
   @observableRef accessor roomList: readonly DeviceRoom<DeviceCard>[] = [];
+  /** The first of those that came last. */
+  @observableRef accessor newCard: DeviceCard | undefined;
   /** The user left to add something: a card that is new after that may be worth a first-use guide. */
   @observable accessor isAddShow = false;
 
@@ -64,6 +66,7 @@ class DeviceListStore {
       ...room,
       deviceList: (room.deviceList ?? []).map((device) => this.cardOf(device, last)),
     }));
+    this.newCard = [...this.cards.values()].find(({ key }) => !last.has(key)) ?? this.newCard;
     this.refreshMap = new Map();
     for (const card of [...this.cards.values()].filter(followsPushes)) {
       const { iotId } = card.data;
@@ -147,6 +150,7 @@ class DeviceListStore {
     this.isLoading = true;
     this.hasFailed = false;
     this.roomList = [];
+    this.newCard = undefined;
     this.cards = new Map();
     this.refreshMap = new Map();
     this.lastRefreshTime = 0;

@@ -24,7 +24,7 @@ interface Stores {
 
 /** The home's devices, room by room. */
 export class DeviceTab extends MainTab<Stores> {
-  private readonly firstCard = React.createRef<View>();
+  private readonly newCardView = React.createRef<View>();
 
   protected override get adding() {
     return this.props.DeviceStore;
@@ -36,7 +36,7 @@ export class DeviceTab extends MainTab<Stores> {
 
   private async load() {
     if (await this.props.DeviceStore.getDeviceList())
-      await this.tryGuide({ key: NEWGUIDE_DEVICE, type: TOUCH_SUCCESS_TYPE.DEVICE, card: this.firstCard });
+      await this.tryGuide({ key: NEWGUIDE_DEVICE, type: TOUCH_SUCCESS_TYPE.DEVICE, card: this.newCardView });
   }
 
   override onClose(): void {
@@ -77,7 +77,8 @@ export class DeviceTab extends MainTab<Stores> {
           onRefresh={this.refresh}
           onSwitch={store.setSwitchProperty}
           scroll={this.scroll}
-          firstCard={this.firstCard}
+          newCard={store.newCard}
+          newCardView={this.newCardView}
         />
       );
     if (store.hasFailed) return <LoadFailed onRetry={this.refresh} />;

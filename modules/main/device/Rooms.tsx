@@ -16,17 +16,18 @@ interface RoomsProps {
   onSwitch: (card: DeviceCard) => void;
   /** Of the chosen room. */
   scroll?: React.Ref<ScrollView>;
-  firstCard?: React.Ref<View>;
+  newCard?: DeviceCard;
+  newCardView?: React.Ref<View>;
 }
 
 /** One tab per room, each with a grid of cards. The chosen room stays when the list is loaded again. */
-export function Rooms({ rooms, scroll, firstCard, ...rest }: RoomsProps) {
+export function Rooms({ rooms, scroll, newCardView, ...rest }: RoomsProps) {
   const [chosen, choose] = React.useState("");
   const names = rooms.map(({ roomName }) => roomName);
   const shown = Math.max(0, names.indexOf(chosen));
   return (
     <TabView titles={names} tab={shown} onTab={(tab) => choose(names[tab]!)}>
-      {(tab) => <Grid cards={rooms[tab]!.deviceList!} {...rest} {...(tab === shown && { scroll, firstCard })} />}
+      {(tab) => <Grid cards={rooms[tab]!.deviceList!} {...rest} {...(tab === shown && { scroll, newCardView })} />}
     </TabView>
   );
 }
@@ -38,7 +39,7 @@ interface GridProps extends Omit<RoomsProps, "rooms"> {
   cards: readonly DeviceCard[];
 }
 
-const Grid = React.memo(function Grid({ cards, onRefresh, onSwitch, scroll, firstCard }: GridProps) {
+const Grid = React.memo(function Grid({ cards, onRefresh, onSwitch, scroll, newCard, newCardView }: GridProps) {
   // The cards out of sight follow when nothing more urgent waits, such as a finger.
   const count = React.useDeferredValue(cards.length, SCREENFUL);
   return (
@@ -49,8 +50,13 @@ const Grid = React.memo(function Grid({ cards, onRefresh, onSwitch, scroll, firs
       refreshControl={<Refresh refreshing={false} onRefresh={onRefresh} />}
     >
       {cards.length === 0 && <NoDataWidget remark={strings.noDeviceData} />}
-      {cards.slice(0, count).map((card, i) => (
-        <DeviceItem key={card.key} ref={i === 0 ? firstCard : undefined} card={card} controllerEvent={onSwitch} />
+      {cards.slice(0, count).map((card) => (
+        <DeviceItem
+          key={card.key}
+          ref={card === newCard ? newCardView : undefined}
+          card={card}
+          controllerEvent={onSwitch}
+        />
       ))}
     </ScrollView>
   );

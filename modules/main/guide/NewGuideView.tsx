@@ -15,20 +15,33 @@ export interface Guide {
   place?: Place;
 }
 
+/** From its lower edge on, a card leaves no room for words below it. */
+const LOW = dimens.screenHeight - dimens.scale(300);
+
 /** Tells once what a tap on a new card does, and points at the card. A tap anywhere closes it. */
 export function NewGuideView({ guide, onRequestClose }: { guide: Guide | undefined; onRequestClose: () => void }) {
   if (!guide) return null;
   const { type, name = "", place } = guide;
-  const bottom = place ? place.y + place.height : 0;
-  const isLow = bottom > dimens.screenHeight / 2;
-  const words = isLow ? { bottom: dimens.screenHeight - place!.y } : { top: bottom };
+  const bottom = place && place.y + place.height;
+  const isAbove = bottom !== undefined && bottom > LOW;
   return (
     <Modal visible transparent animationType="none" statusBarTranslucent onRequestClose={onRequestClose}>
       <Pressable accessible={false} onPress={onRequestClose} style={styles.fill}>
         <Dimmed except={place} />
-        <View style={[styles.words, words, isLow && styles.above]}>
-          <Image source={images.touchSuccessIcon()} style={[styles.hand, isLow && styles.down]} />
-          <View style={styles.text}>
+        <View
+          style={[
+            styles.words,
+            isAbove && styles.above,
+            isAbove ? { bottom: dimens.screenHeight - place!.y } : { top: bottom ?? "40%" },
+          ]}
+        >
+          {place && (
+            <Image
+              source={images.touchSuccessIcon()}
+              style={[styles.hand, { marginLeft: place.x + (place.width - HAND) / 2 }, isAbove && styles.down]}
+            />
+          )}
+          <View style={styles.bubble}>
             <Text style={styles.title}>{added}</Text>
             <Text style={styles.advice}>{strings.deviceTouchSuccess(type, name)}</Text>
           </View>
@@ -36,7 +49,7 @@ export function NewGuideView({ guide, onRequestClose }: { guide: Guide | undefin
         <Pressable
           accessibilityRole="button"
           onPress={onRequestClose}
-          style={[styles.button, isLow && styles.buttonLow]}
+          style={[styles.button, place && place.y > dimens.scale(350) && styles.buttonLow]}
         >
           <Text style={styles.buttonText}>{strings.touchViewBut}</Text>
         </Pressable>
@@ -61,13 +74,22 @@ function Dimmed({ except }: { except: Place | undefined }) {
 }
 
 const { scale } = dimens;
+const HAND = scale(56);
+
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  words: { position: "absolute", left: 0, right: 0, alignItems: "center", padding: scale(16), rowGap: scale(8) },
+  words: { position: "absolute", left: 0, right: 0, paddingVertical: scale(12), rowGap: scale(12) },
   above: { flexDirection: "column-reverse" },
-  hand: { width: scale(56), height: scale(56) },
+  hand: { width: HAND, height: HAND },
   down: { transform: [{ rotate: "180deg" }] },
-  text: { alignItems: "center", rowGap: scale(8) },
+  bubble: {
+    marginHorizontal: scale(20),
+    padding: scale(16),
+    alignItems: "center",
+    rowGap: scale(6),
+    borderRadius: dimens.borderRadius,
+    backgroundColor: colors.modalBackgroundColor,
+  },
   title: { fontSize: dimens.fontSize18, fontWeight: "bold", color: colors.colorTheme },
   advice: { fontSize: dimens.fontSize14, lineHeight: scale(20), textAlign: "center", color: colors.white },
   button: {

@@ -29,7 +29,7 @@ export const HomeHeader = observer(function HomeHeader({ user, onAdd }: HomeHead
         <Text numberOfLines={1} style={styles.name}>
           {familyName}
         </Text>
-        <Image source={images.triangleDownIcon()} style={styles.triangle} />
+        {familyName !== "" && <Image source={images.triangleDownIcon()} style={styles.triangle} />}
       </TouchableOpacity>
       {!user.isVisitor() && (
         <>

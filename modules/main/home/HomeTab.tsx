@@ -12,6 +12,7 @@ import { SceneScrollNotice } from "../SceneScrollNotice";
 import { AppDuties } from "./AppDuties";
 import { HomeHeader } from "./HomeHeader";
 import type { HomeStore } from "./HomeStore";
+import { LastLook } from "./LastLook";
 import { LightingScenes } from "./LightingScenes";
 import { RoomLights } from "./RoomLights";
 import { Scenes } from "./Scenes";
@@ -25,6 +26,7 @@ interface Stores {
 /** The user's home at a glance: scenes to run, and the lighting of each room. */
 export class HomeTab extends MainTab<Stores> {
   private readonly duties = new AppDuties(this.props.navigation);
+  private readonly lastLook = new LastLook();
   private readonly firstScene = React.createRef<View>();
   private readonly firstLighting = React.createRef<View>();
 
@@ -57,13 +59,17 @@ export class HomeTab extends MainTab<Stores> {
   override onOpen(): void {
     super.onOpen();
     this.duties.begin();
+    this.lastLook.begin();
   }
 
   override onClose(): void {
     super.onClose();
     this.duties.end();
-    // the next user must not see what this one has
-    this.props.HomeStore.clearData();
+    this.lastLook.end();
+    const { HomeStore, UserStore } = this.props;
+    HomeStore.clearData();
+    UserStore.setUserInfo({});
+    UserStore.setUserExtrasInfo({});
   }
 
   private readonly createScene = () => this.create({});

@@ -1,5 +1,5 @@
 import * as React from "react";
-import { Image, Pressable, StyleSheet, Text, View } from "react-native";
+import { type DimensionValue, Image, Pressable, StyleSheet, Text, View } from "react-native";
 import { colors, dimens, images } from "../resource";
 
 interface SectionProps {
@@ -25,9 +25,18 @@ export const Section = ({ title, onPressed, children }: SectionProps) => (
   </View>
 );
 
-/** Four cards that aren't known yet. */
-export const Placeholders = ({ height }: { height: number }) =>
-  [1, 2, 3, 4].map((i) => <View key={i} style={[styles.placeholder, { height: dimens.scaleHeight(height) }]} />);
+interface PlaceholdersProps {
+  height: number;
+  /** Half a line if not told otherwise. */
+  width?: DimensionValue;
+  count?: number;
+}
+
+/** Stand where cards will be, while it isn't known which. */
+export const Placeholders = ({ height, width = dimens.scale(162), count = 4 }: PlaceholdersProps) =>
+  Array.from({ length: count }, (_, i) => (
+    <View key={i} style={[styles.placeholder, { width, height: dimens.scaleHeight(height) }]} />
+  ));
 
 const { scale } = dimens;
 const styles = StyleSheet.create({
@@ -42,5 +51,5 @@ const styles = StyleSheet.create({
   // the drawing has some air around it
   arrow: { width: scale(16), height: scale(16), marginRight: -scale(4) },
   cards: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", rowGap: scale(11) },
-  placeholder: { width: scale(162), borderRadius: dimens.borderRadius, backgroundColor: colors.white, opacity: 0.5 },
+  placeholder: { borderRadius: dimens.borderRadius, backgroundColor: colors.white, opacity: 0.5 },
 });

@@ -1,71 +1,158 @@
 import { startPhone } from "../../../simulator/driver";
+import { images } from "../resource";
 
-const pushed = (routeName: string, params: unknown) => ({
-  routeName,
-  params: typeof params === "string" ? params : JSON.stringify(params),
-});
+type Home = Awaited<ReturnType<typeof startPhone>>["home"];
 
-const openHome = async (route?: unknown) => {
-  const phone = await startPhone({ stored: route ? { CLOUD_PUSH_STORAGE: JSON.stringify(route) } : {} });
+const openHome = async (options?: Parameters<typeof startPhone>[0]) => {
+  const phone = await startPhone(options);
   await phone.open("main");
-  const push = async (message: object) => {
-    phone.raise({ event: "CLOUD_PUSH_EVENT", type: "CLOUD_PUSH_EVENT", message: JSON.stringify(message) });
-    await phone.pass(50);
-  };
-  /** By whatever way, since the last look. */
-  let seen = 0;
-  const opened = () => {
-    const calls = ["openBundle", "openOnlyBundle"].flatMap((way) =>
-      phone.calls(`RTNQVBundleManager.${way}`).map(([name, params]) => [way, name, JSON.parse(String(params))]),
-    );
-    return calls.slice(seen, (seen = calls.length));
-  };
-  return { phone, push, opened };
+  return phone;
 };
 
-test("a push that opened the app leads to its page, once", async () => {
-  const { phone, opened } = await openHome(pushed("Scene&CreatManualScenePage", { sceneId: 42 }));
-  expect(opened()).toEqual([["openOnlyBundle", "Scene", { sceneId: 42, firstPage: "CreatManualScenePage" }]]);
-  expect(phone.stored.get("CLOUD_PUSH_STORAGE")).toBe("");
-  await phone.pass(5000);
+const FIRE = "PUT /v1/light/scenes/fire/:sceneId/:state";
+const ROOM = "POST /v1/switch/device_by_room";
+const LAMP = "PUT /v1/dc/setDeviceProperty/:iotId";
+const lights = (home: Home, ...names: string[]) => names.map((name) => home.device(name).properties.get("PowerSwitch"));
+
+test("a scene runs once however often it is tapped, and the lamps on screen follow", async () => {
+  const phone = await openHome();
+  const cloud = phone.hold("PUT /v1/scenes/execute/:sceneId");
+  await phone.tap("回家");
+  await phone.tap("回家");
+  cloud.release();
+  await phone.pass(50);
+  expect(phone.toasts).toEqual(["执行成功"]);
+  expect(phone.home.device("餐厅吊灯").properties.get("BrightValue")).toBe(800);
+  await phone.pass(1000);
+  expect(phone.value("餐厅")).toBe(true);
+  expect(phone.value("餐厅吊灯")).toBe(80);
+});
+
+test("a lighting scene turns over at once, and falls back alone if the cloud refuses", async () => {
+  const phone = await openHome();
+  const cloud = phone.hold(FIRE);
+  await phone.tap("阅读");
+  expect(phone.value("阅读")).toBe(true);
+  cloud.release();
+  await phone.pass(50);
+
+  phone.answer(FIRE, { code: 403, message: "" });
+  await phone.tap("观影");
+  expect(phone.toasts).toEqual(["执行成功", "执行失败"]);
+  expect([phone.value("阅读"), phone.value("观影")]).toEqual([true, false]);
+  expect(phone.requests(FIRE).map(({ params }) => params.state)).toEqual(["ON", "ON"]);
+});
+
+test("a room's switch takes its lamps with it, unless the cloud refuses", async () => {
+  const phone = await openHome();
+  await phone.tap("主卧");
+  expect(phone.value("主卧吊灯")).toBeGreaterThan(0);
+  expect(lights(phone.home, "主卧吊灯", "床头灯带")).toEqual([1, 1]);
+
+  phone.answer(ROOM, { code: 1, message: "网关忙" });
+  await phone.tap("主卧");
+  expect(phone.toasts).toEqual(["执行成功", "网关忙"]);
+  expect(phone.value("主卧")).toBe(true);
+  expect(phone.value("主卧吊灯")).toBeGreaterThan(0);
+});
+
+test("a room out of reach says so, and its lamps can't be dimmed", async () => {
+  const phone = await openHome();
+  await phone.tap("书房");
+  expect(phone.toasts).toEqual(["房间内设备全部离线，无法操作"]);
+  expect(phone.requests(ROOM)).toEqual([]);
+  expect(phone.value("书房")).toBe(false);
+  await expect(phone.set("书桌灯", 50)).rejects.toThrow("never shows 50");
+});
+
+test("a lamp's slider sends once, when it is let go, and goes back if the cloud refuses", async () => {
+  const phone = await openHome();
+  const sent = () => phone.requests(LAMP).map(({ body }) => body);
+  await phone.set("电视灯带", 30);
+  expect(sent()).toEqual([
+    [{ identifier: "PowerSwitch", value: 1 }],
+    [{ identifier: "BrightValue", value: expect.closeTo(307, -1) }],
+  ]);
+  phone.answer(LAMP, { code: 9201, message: "设备离线" });
+  await phone.set("电视灯带", 60);
+  expect(phone.value("电视灯带")).toBe(31);
+
+  await phone.set("电视灯带", 0);
+  expect(sent().at(-1)).toEqual([{ identifier: "PowerSwitch", value: 0 }]);
+});
+
+test("fresh data redraws only what it changes", async () => {
+  const phone = await openHome();
+  const arrowsDrawn = jest.spyOn(images, "iconHomeIlluminationRight"); // sections and lamps have one each
+  await phone.tap("我的家");
+  phone.home.device("电视灯带").report({ BrightValue: 500 });
   await phone.back();
+  expect(phone.value("电视灯带")).toBe(50);
+  // once with the lamp's new record, and once where the slider has gone
+  expect(arrowsDrawn).toHaveBeenCalledTimes(2);
+});
+
+test("a visitor runs scenes, but neither adds nor edits", async () => {
+  const phone = await openHome({ home: (home) => (home.role = 2) });
+  expect(phone.sees("消息")).toBe(false);
+  await expect(phone.tap("添加")).rejects.toThrow("0 × 添加");
+  await phone.tap("编辑回家");
+  await phone.tap("回家");
+  expect(phone.toasts).toEqual(["暂无权限", "执行成功"]);
   expect(phone.front).toBe("main");
 });
 
 test.each([
-  ["Scene&CreatManualScenePage", { sceneId: 42 }, "openOnlyBundle", "Scene", "CreatManualScenePage"],
-  ["base&MessageList", { type: "2" }, "openBundle", "mine", "DeviceSharePage"],
-  ["base&MessageList", { type: 1 }, "openBundle", "mine", "MessageListPage"],
-])("a pushed %s with %j leads to its page", async (route, params, ...target) => {
-  const { phone, push, opened } = await openHome();
-  await phone.pass(3000);
-  await push(pushed(route, params));
-  const [way, bundle, firstPage] = target;
-  expect(opened()).toEqual([[way, bundle, { ...params, firstPage }]]);
+  ["回家", "Scene", "CreatManualScenePage"],
+  ["海边日落", "main", "LightBoxConfigPage"],
+  ["床头·晚安", "main", "请到控制面板页编辑"],
+])("the scene %s is edited where it was made", async (name, bundle, place) => {
+  const phone = await openHome();
+  await phone.tap(`编辑${name}`);
+  expect(phone.front).toBe(bundle);
+  expect(phone.sees(place) || phone.toasts.includes(place)).toBe(true);
 });
 
-test.each([
-  ["Scene", {}],
-  ["&Page", {}],
-  ["Scene&", {}],
-  ["Scene&Page&More", {}],
-  ["Scene&Page", "no record"],
-])("a pushed %s with %j leads nowhere", async (route, params) => {
-  const { phone, push, opened } = await openHome();
-  await phone.pass(3000);
-  await push(pushed(route, params));
-  expect(opened()).toEqual([]);
+test("an empty home leads its owner to a first scene, and a visitor nowhere", async () => {
+  const empty = (home: Home) => {
+    home.scenes.clear();
+    home.devices.clear();
+  };
+  const phone = await openHome({ home: empty });
+  expect(phone.sees("暂未添加空间照明控制")).toBe(true);
+  await phone.tap("暂未添加常用照明，去创建");
+  expect(phone.calls("RTNQVBundleManager.openBundle").map(([, params]) => JSON.parse(String(params)))).toEqual([
+    { firstPage: "CreatManualScenePage", scene_type: 4, sceneId: "" },
+  ]);
+  await phone.back();
+  phone.home.role = 2;
+  await phone.tap("设备");
+  await phone.tap("家庭");
+  expect(phone.sees("去创建")).toBe(false);
 });
 
-test("of several pushes within three seconds the first counts", async () => {
-  const { phone, push, opened } = await openHome();
-  await phone.pass(3000);
-  const target = pushed("Scene&CreatManualScenePage", {});
-  await push(target);
+test("an arrow leads to the user's own scenes", async () => {
+  const phone = await openHome();
+  await phone.tap("照明场景");
+  expect(phone.sees('"scrollTo": 1')).toBe(true);
+});
+
+test("the home is there before the cloud answers, as its user left it, and gone after sign-out", async () => {
+  const first = await openHome();
+  await first.pass(1000);
+  const stored = Object.fromEntries(first.stored);
+  await first.back();
+
+  const phone = await startPhone({ stored });
+  const cloud = ["GET /v1/home", "GET /v2/user_extras", "GET /v2/home/findLightEffectScenes"].map((path) =>
+    phone.hold(path),
+  );
+  await phone.open("main");
+  for (const text of ["我的家", "回家", "温馨", "电视灯带"]) expect(phone.sees(text)).toBe(true);
+
+  phone.answer("GET /v1/home", { code: 9008, message: "" });
+  for (const answer of cloud) answer.release();
   await phone.pass(1000);
-  await push(target);
-  expect(opened()).toHaveLength(1);
-  await phone.pass(3000);
-  await push(target);
-  expect(opened()).toHaveLength(1);
+  expect(phone.sees("获取验证码")).toBe(true);
+  expect([...phone.stored.values()].join()).not.toContain("电视灯带");
 });

@@ -8,7 +8,14 @@ import { CacheTool } from "../../base/plugin/CacheTool";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { countdown } from "../../base/util/countdown";
 import { System } from "../../base/util/System";
-import { CLOUD_PUSH_STORAGE, CODELOGIN, FORGETPASSWORDLOGIN, LOGINPHONENUM, PASSWORDLOGIN } from "../constant";
+import {
+  CLOUD_PUSH_STORAGE,
+  CODELOGIN,
+  FORGETPASSWORDLOGIN,
+  LAST_LOOK,
+  LOGINPHONENUM,
+  PASSWORDLOGIN,
+} from "../constant";
 import { strings } from "../resource";
 
 const RESEND_SECONDS = 60;
@@ -188,6 +195,8 @@ class LoginPagesStore {
     const { areaCodeNum: areaNumber, phoneNumber, navigation } = this;
     // a push that came before this login is nobody's any more
     CacheTool.storageInfoSave(CLOUD_PUSH_STORAGE, "");
+    // the last user's login may have ended while the app was closed
+    CacheTool.storageInfoSave(LAST_LOOK, "");
     CacheTool.storageInfoSave(LOGINPHONENUM, JSON.stringify({ areaNumber, phoneNumber }));
     if (navigation?.canGoBack()) navigation.popToTop();
     navigation?.replace("TabPage");

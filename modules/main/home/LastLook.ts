@@ -1,0 +1,53 @@
+import { autorun, runInAction } from "mobx";
+import type { UserExtrasInfo, UserInfo } from "../../base/cloud/api/user";
+import { CacheTool } from "../../base/plugin/CacheTool";
+import { UserStore } from "../../base/store/UserStore";
+import { parseRecord } from "../../base/util/parseRecord";
+import type { LightingScene, RoomLight, SceneBrief } from "../cloud";
+import { LAST_LOOK } from "../constant";
+import { HomeStore } from "./HomeStore";
+
+interface Look {
+  avatar: UserInfo["avatar"];
+  extras: UserExtrasInfo;
+  scenes?: SceneBrief[];
+  lighting?: LightingScene[];
+  rooms?: RoomLight[];
+}
+
+const SAVE_MS = 1000;
+
+/** The home as the user left it: there at once when the app starts again, until the cloud has answered. */
+export class LastLook {
+  private stopKeeping?: () => void;
+
+  begin(): void {
+    void this.recall();
+    this.stopKeeping = autorun(() => this.keep(), { delay: SAVE_MS });
+  }
+
+  /** Signed out: the next user must not see it. */
+  end(): void {
+    this.stopKeeping?.();
+    CacheTool.storageInfoSave(LAST_LOOK, "");
+  }
+
+  private async recall(): Promise<void> {
+    const look = parseRecord<Look>(await CacheTool.storageInfoGet(LAST_LOOK));
+    if (!look) return;
+    const { avatar, extras, scenes, lighting, rooms } = look;
+    runInAction(() => {
+      if (!UserStore.userInfo.avatar) UserStore.setUserInfo({ avatar });
+      if (!UserStore.UserExtrasInfo.familyId) UserStore.setUserExtrasInfo(extras);
+      HomeStore.sceneList ??= scenes;
+      HomeStore.lightEffectList ??= lighting;
+      HomeStore.roomLightList ??= rooms;
+    });
+  }
+
+  private keep(): void {
+    const { sceneList: scenes, lightEffectList: lighting, roomLightList: rooms } = HomeStore;
+    const look = { avatar: UserStore.userInfo.avatar, extras: UserStore.UserExtrasInfo, scenes, lighting, rooms };
+    if (rooms) CacheTool.storageInfoSave(LAST_LOOK, JSON.stringify(look));
+  }
+}
