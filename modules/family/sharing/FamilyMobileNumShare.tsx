@@ -26,11 +26,6 @@ export class FamilyMobileNumShare extends BasePage<Pick<Stores, "FamilyDetailSto
     this.props.FamilyDetailStore.setInputTextValue("");
   }
 
-  /** The user may have gone back before the cloud answered. */
-  private readonly leave = () => {
-    if (this.props.navigation.isFocused()) this.props.navigation.goBack();
-  };
-
   private readonly send = async () => {
     Keyboard.dismiss();
     const { FamilyDetailStore: store } = this.props;
@@ -43,7 +38,7 @@ export class FamilyMobileNumShare extends BasePage<Pick<Stores, "FamilyDetailSto
 
   private offerTextMessage(invitation: Invitation, finish: () => void): void {
     CommonModal.showAlert(texts.unregistered, "", [
-      { text: strings.cancelTxt, onPress: this.leave },
+      { text: strings.cancelTxt, onPress: () => this.goBackOnce() },
       {
         text: texts.FootBtnName,
         onPress: () => this.props.FamilyDetailStore.familyShareSendMsg(finish, undefined, invitation),
@@ -53,7 +48,7 @@ export class FamilyMobileNumShare extends BasePage<Pick<Stores, "FamilyDetailSto
 
   private finish({ familyId }: Invitation): void {
     CommonModal.showShort(texts.sendSuccess);
-    this.leave();
+    this.goBackOnce();
     const { ShareManagementStore: shares } = this.props;
     // by now the user may look at another home's
     if (!shares.familyId || shares.familyId === familyId) void shares.getFamilyShareList(familyId);
