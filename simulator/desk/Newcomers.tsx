@@ -1,4 +1,5 @@
 import { observer } from "mobx-react";
+import { catalogue } from "../home/catalogue";
 import type { Device } from "../home/Device";
 import type { World } from "../home/World";
 import { DeviceTile } from "./DeviceTile";
@@ -12,7 +13,7 @@ interface NewcomersProps {
 
 /** Devices that the app can find and add, and more of them to unpack. */
 export const Newcomers = observer(({ world, inHand, onTake }: NewcomersProps) => {
-  const products = [...new Set(world.homes.flatMap(({ devices }) => devices.map(({ product }) => product)))];
+  const products = Object.values(catalogue).flatMap((kinds) => Object.values(kinds).flat());
   const style = { "--count": world.newcomers.length + 1 } as React.CSSProperties;
   return (
     <section aria-label="New" style={style}>
@@ -33,10 +34,16 @@ export const Newcomers = observer(({ world, inHand, onTake }: NewcomersProps) =>
           <option hidden value="">
             {"Unpack"}
           </option>
-          {products.map(({ name }, i) => (
-            <option key={i} value={i}>
-              {name}
-            </option>
+          {Object.entries(catalogue).map(([shelf, kinds]) => (
+            <optgroup key={shelf} label={shelf}>
+              {Object.values(kinds)
+                .flat()
+                .map((product) => (
+                  <option key={product.name} value={products.indexOf(product)}>
+                    {product.name}
+                  </option>
+                ))}
+            </optgroup>
           ))}
         </select>
       </label>

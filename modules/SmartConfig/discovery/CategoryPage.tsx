@@ -1,6 +1,6 @@
 import * as React from "react";
 import { ScrollView, StyleSheet, Text, View } from "react-native";
-import { BasePage } from "../../base/page/BasePage";
+import { BasePage, type InitProps } from "../../base/page/BasePage";
 import type { NavigationBarProps } from "../../base/widget/NavigationBar";
 import { colors, dimens, strings } from "../resource";
 import type { Stores } from "../stores";
@@ -8,6 +8,10 @@ import { ProductTile, Tiles } from "./ProductTile";
 
 /** The catalogue: kinds of products. */
 export class CategoryView extends BasePage<Stores> {
+  override getInitProps(): InitProps {
+    return { SafeAreaViewBackgroundColor: colors.white };
+  }
+
   override navigationOptions(): NavigationBarProps {
     return { title: strings.addDevice };
   }

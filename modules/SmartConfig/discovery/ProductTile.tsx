@@ -27,7 +27,16 @@ export const Tiles = ({ children }: React.PropsWithChildren) => <View style={sty
 const { scale } = dimens;
 const styles = StyleSheet.create({
   tiles: { flexDirection: "row", flexWrap: "wrap", gap: scale(8), paddingHorizontal: dimens.outEdgeDistance },
-  tile: { width: scale(109), alignItems: "center", paddingVertical: scale(12), paddingHorizontal: scale(4) },
+  tile: {
+    width: scale(109),
+    minHeight: scale(132),
+    alignItems: "center",
+    paddingTop: scale(14),
+    paddingBottom: scale(10),
+    paddingHorizontal: scale(6),
+    borderRadius: dimens.borderRadius,
+    backgroundColor: colors.colorBackground,
+  },
   picture: { width: scale(72), height: scale(72), marginBottom: scale(8) },
   name: { fontSize: dimens.fontSize14, lineHeight: scale(20), textAlign: "center", color: colors.colorFontMain },
 });

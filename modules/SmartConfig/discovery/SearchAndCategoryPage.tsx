@@ -2,11 +2,11 @@ import * as React from "react";
 import { ScrollView, StyleSheet, Text, View } from "react-native";
 import { BasePage, type InitProps } from "../../base/page/BasePage";
 import { BundlePlugin } from "../../base/plugin/BundlePlugin";
-import { BigButton } from "../../base/widget/BigButton";
 import { DebounceTouchableOpacity } from "../../base/widget/DebounceTouchableOpacity";
 import type { NavigationBarProps } from "../../base/widget/NavigationBar";
 import type { ScannedDevice } from "../product";
 import { colors, dimens, strings } from "../resource";
+import { BottomButtons } from "../road/BottomButtons";
 import { Scanning } from "../road/Scanning";
 import type { Stores } from "../stores";
 import { isMeshDevice } from "./findings";
@@ -70,13 +70,13 @@ export class SearchAndCategoryPage extends BasePage<Stores> {
     return (
       <>
         <DebounceTouchableOpacity activeOpacity={1} onPress={() => this.store.startScan()} style={styles.search}>
-          <Scanning />
+          <Scanning isStill={this.store.scanState !== "scanning"} />
           <Text style={styles.headline}>{texts.searchTipMain}</Text>
           <Text aria-live="polite" style={styles.tip}>
             {this.store.searchTip}
           </Text>
         </DebounceTouchableOpacity>
-        <BigButton title={texts.addDevice} onPressEvent={this.clickProduct} viewStyle={styles.manual} />
+        <BottomButtons buttons={[{ text: texts.addDevice, onPress: this.clickProduct, look: "filled" }]} />
       </>
     );
   }
@@ -105,7 +105,9 @@ export class SearchAndCategoryPage extends BasePage<Stores> {
           </Tiles>
         </ScrollView>
         {together.length > 0 && (
-          <BigButton title={texts.multiAdd} onPressEvent={() => this.multiBindDevices(together)} />
+          <BottomButtons
+            buttons={[{ text: texts.multiAdd, onPress: () => this.multiBindDevices(together), look: "filled" }]}
+          />
         )}
         <View style={styles.bottom}>
           <DebounceTouchableOpacity onPress={this.clickProduct} style={styles.link}>
@@ -127,7 +129,6 @@ const styles = StyleSheet.create({
     color: colors.colorFontMain,
   },
   tip: { marginTop: scale(12), fontSize: dimens.fontSize16, color: colors.colorFontSubMain },
-  manual: { marginBottom: scale(32) },
   found: { paddingBottom: scale(24) },
   summary: {
     margin: dimens.outEdgeDistance,
@@ -138,7 +139,6 @@ const styles = StyleSheet.create({
   count: { color: colors.colorTheme },
   bottom: {
     alignItems: "flex-end",
-    marginTop: scale(12),
     marginBottom: scale(16),
     borderTopWidth: dimens.hairlineWidth,
     borderColor: colors.colorBorder,

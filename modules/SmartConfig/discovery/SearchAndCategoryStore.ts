@@ -13,17 +13,25 @@ import { type CatalogueCategory, getCategoryList } from "../cloud";
 import type { CatalogueProduct, ScannedDevice } from "../product";
 import { strings } from "../resource/strings";
 import { canBeAdded, productsOf } from "./findings";
-import { findMissing, offerSettings, request } from "./radio";
+import { findMissing, type Missing, offerSettings, request } from "./radio";
 
-const texts = strings.searchAndCategoryPage;
+/** The phone scans, or lacks what it needs for that. */
+type ScanState = "idle" | "scanning" | Missing;
+
+const { searchTip, locationOpenTip, bluetoothOpenTip } = strings.searchAndCategoryPage;
+const TIPS: Record<ScanState, string> = {
+  idle: "",
+  scanning: searchTip,
+  location: locationOpenTip,
+  bluetooth: bluetoothOpenTip,
+};
 
 /** Devices near the phone that wait to be added, and the catalogue of all that can be added. */
 class DiscoveryStore {
   /** A group for each product, in the order in which they were found. Replaced whole when there is more to see. */
   @observableRef accessor deviceList: ScannedDevice[][] = [];
   @observableRef accessor categoryList: CatalogueCategory[] = [];
-  /** What the phone is doing, or lacks. */
-  @observable accessor searchTip = "";
+  @observable accessor scanState: ScanState = "idle";
   /** By every id under which a product is sold. */
   productConfig: Record<string, CatalogueProduct> = {};
 
@@ -34,6 +42,11 @@ class DiscoveryStore {
 
   @computed get foundDevices(): ScannedDevice[] {
     return this.deviceList.flat();
+  }
+
+  /** Under the rings. */
+  @computed get searchTip(): string {
+    return TIPS[this.scanState];
   }
 
   // The first page
@@ -74,12 +87,9 @@ class DiscoveryStore {
     const scan = (this.scan = this.scan.next());
     const [missing] = await findMissing();
     if (scan.over) return;
-    if (missing) {
-      this.setSearchTip(missing === "location" ? texts.locationOpenTip : texts.bluetoothOpenTip);
-      return offerSettings(missing);
-    }
-    BlueToothWLinkPlugin.startScan(true);
-    this.setSearchTip(texts.searchTip);
+    this.setScanState(missing ?? "scanning");
+    if (missing) offerSettings(missing);
+    else BlueToothWLinkPlugin.startScan(true);
   }
 
   stopScan(): void {
@@ -137,8 +147,8 @@ class DiscoveryStore {
     this.deviceList = groups;
   }
 
-  @action setSearchTip(tip: string): void {
-    this.searchTip = tip;
+  @action setScanState(state: ScanState): void {
+    this.scanState = state;
   }
 
   @action clearData(): void {
@@ -147,7 +157,7 @@ class DiscoveryStore {
     this.deviceList = [];
     this.categoryList = [];
     this.productConfig = {};
-    this.searchTip = "";
+    this.scanState = "idle";
     BlueToothPlugin.clearScanCache();
   }
 }

@@ -1,9 +1,9 @@
 import * as React from "react";
 import { ScrollView, StyleSheet } from "react-native";
-import { BasePage } from "../../base/page/BasePage";
+import { BasePage, type InitProps } from "../../base/page/BasePage";
 import type { NavigationBarProps } from "../../base/widget/NavigationBar";
 import type { CatalogueProduct } from "../product";
-import { dimens, strings } from "../resource";
+import { colors, dimens, strings } from "../resource";
 import type { Stores } from "../stores";
 import { ProductTile, Tiles } from "./ProductTile";
 import { findMissing, offerSettings } from "./radio";
@@ -11,6 +11,10 @@ import { startRoad } from "./startRoad";
 
 /** The products of one kind. */
 export class SubCategoryPage extends BasePage<Stores, { products?: CatalogueProduct[] | null }> {
+  override getInitProps(): InitProps {
+    return { SafeAreaViewBackgroundColor: colors.white };
+  }
+
   override navigationOptions(): NavigationBarProps {
     return { title: strings.addDevice };
   }

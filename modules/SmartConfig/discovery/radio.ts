@@ -6,7 +6,7 @@ import { strings } from "../resource/strings";
 const texts = strings.searchAndCategoryPage;
 
 /** What the phone lacks to find devices: the permission, or the service itself is off. */
-type Missing = "location" | "bluetooth";
+export type Missing = "location" | "bluetooth";
 
 /** In the order in which the user is asked for them. */
 export async function findMissing(): Promise<Missing[]> {

@@ -52,7 +52,7 @@ export class BaseConnectDevicePage<
   protected renderBindingView(): React.ReactNode {
     return (
       <View style={styles.middle}>
-        <Scanning />
+        <Scanning picture={this.road.categoryInfo.image} />
         <Text accessibilityRole="header" style={styles.headline}>
           {texts.addingDevice}
         </Text>
@@ -79,7 +79,7 @@ export class BaseConnectDevicePage<
         <BottomButtons
           buttons={[
             { text: texts.finish, onPress: () => store.onClickFinish() },
-            { text: texts.toConfig, onPress: () => this.goOn(road.pageConfig.updateDevicePurposePage), isMain: true },
+            { text: texts.toConfig, onPress: () => this.goOn(road.pageConfig.updateDevicePurposePage), look: "framed" },
           ]}
         />
       </>
@@ -95,7 +95,7 @@ export class BaseConnectDevicePage<
         </ScrollView>
         <BottomButtons
           buttons={[
-            { text: texts.reconnect, onPress: () => this.goOn(this.road.pageConfig.deviceGuidePage), isMain: true },
+            { text: texts.reconnect, onPress: () => this.goOn(this.road.pageConfig.deviceGuidePage), look: "filled" },
           ]}
         />
       </>

@@ -1,10 +1,10 @@
 import * as React from "react";
 import { Image, ScrollView, StyleSheet, Text } from "react-native";
-import { BigButton } from "../../base/widget/BigButton";
 import { DebounceTouchableOpacity } from "../../base/widget/DebounceTouchableOpacity";
 import { linesOf } from "../product";
 import { colors, dimens, images, strings } from "../resource";
 import type { BaseDeviceGuideStore } from "./BaseDeviceGuideStore";
+import { BottomButtons } from "./BottomButtons";
 import { RoadPage } from "./RoadPage";
 
 /** Shows how to make a device ready to be added. */
@@ -33,11 +33,15 @@ export class BaseDeviceGuidePage<Store extends BaseDeviceGuideStore = BaseDevice
           <Image source={hasChecked ? images.agreeSelectIcon() : images.agreeUnSelectIcon()} style={styles.box} />
           <Text style={styles.confirmationText}>{strings.deviceGuidePage.hasClicked}</Text>
         </DebounceTouchableOpacity>
-        <BigButton
-          title={strings.next}
-          isCanClick={hasChecked}
-          onPressEvent={() => this.goOn(this.road.pageConfig.bindStartPage)}
-          viewStyle={styles.next}
+        <BottomButtons
+          buttons={[
+            {
+              text: strings.next,
+              onPress: () => this.goOn(this.road.pageConfig.bindStartPage),
+              look: "filled",
+              disabled: !hasChecked,
+            },
+          ]}
         />
       </>
     );
@@ -91,5 +95,4 @@ const styles = StyleSheet.create({
   },
   box: { width: scale(22), height: scale(22), marginRight: scale(10) },
   confirmationText: { fontSize: dimens.fontSize16, color: colors.colorFontMain },
-  next: { marginTop: scale(4), marginBottom: scale(32) },
 });

@@ -1,10 +1,10 @@
 import * as React from "react";
 import { Image, ScrollView, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { CommonModal } from "../../base/plugin/CommonModal";
-import { BigButton } from "../../base/widget/BigButton";
 import { CardInput } from "../../base/widget/CardInput";
 import { colors, dimens, strings } from "../resource";
 import type { BaseUpdateDevicePurposeStore } from "./BaseUpdateDevicePurposeStore";
+import { BottomButtons } from "./BottomButtons";
 import { RoadPage } from "./RoadPage";
 
 const texts = strings.updateDevicePurposePage;
@@ -51,11 +51,15 @@ export class BaseUpdateDevicePurposePage extends RoadPage<BaseUpdateDevicePurpos
             </View>
           )}
         </ScrollView>
-        <BigButton
-          title={texts.sure}
-          isCanClick={store.canSave}
-          onPressEvent={() => store.updateDeviceInfo()}
-          viewStyle={styles.save}
+        <BottomButtons
+          buttons={[
+            {
+              text: texts.sure,
+              onPress: () => void store.updateDeviceInfo(),
+              look: "filled",
+              disabled: !store.canSave,
+            },
+          ]}
         />
       </>
     );
@@ -115,5 +119,4 @@ const styles = StyleSheet.create({
   chosen: { backgroundColor: colors.colorTheme },
   roomName: { fontSize: dimens.fontSize16, color: colors.colorFontMain },
   chosenName: { color: colors.white },
-  save: { paddingTop: scale(12), paddingBottom: scale(32) },
 });

@@ -6,16 +6,24 @@ import { colors, dimens } from "../resource";
 interface BottomButton {
   text: string;
   onPress: () => void;
-  /** What most people want next. */
-  isMain?: boolean;
+  /** A page has one way on, which is filled with colour; of two ways, the recommended one is framed. */
+  look?: "filled" | "framed";
+  disabled?: boolean;
 }
 
-/** What a page leads to: one or two buttons side by side, pinned to its bottom. */
+/** Where a page leads to, pinned to its bottom: large, for a hand that is busy with a lamp. */
 export const BottomButtons = ({ buttons }: { buttons: BottomButton[] }) => (
   <View style={styles.row}>
-    {buttons.map(({ text, onPress, isMain }) => (
-      <DebounceTouchableOpacity key={text} onPress={onPress} style={[styles.button, isMain && styles.main]}>
-        <Text style={[styles.text, isMain && styles.mainText]}>{text}</Text>
+    {buttons.map(({ text, onPress, look, disabled = false }) => (
+      <DebounceTouchableOpacity
+        key={text}
+        disabled={disabled}
+        onPress={onPress}
+        style={[styles.button, look && !disabled && styles[look]]}
+      >
+        <Text style={[styles.text, look === "framed" && styles.framedText, disabled && styles.disabledText]}>
+          {text}
+        </Text>
       </DebounceTouchableOpacity>
     ))}
   </View>
@@ -32,13 +40,15 @@ const styles = StyleSheet.create({
   },
   button: {
     flex: 1,
-    height: scale(52),
+    height: scale(54),
     alignItems: "center",
     justifyContent: "center",
-    borderRadius: scale(26),
+    borderRadius: scale(27),
     backgroundColor: colors.colorBackground,
   },
-  main: { backgroundColor: colors.colorTheme },
-  text: { fontSize: dimens.fontSize16, color: colors.colorFontMain },
-  mainText: { color: colors.white },
+  filled: { backgroundColor: colors.colorTheme },
+  framed: { backgroundColor: colors.white, borderWidth: scale(1.5), borderColor: colors.colorTheme },
+  text: { fontSize: dimens.fontSize18, color: colors.colorFontMain },
+  framedText: { fontWeight: "bold", color: colors.colorTheme },
+  disabledText: { color: colors.colorFontRemark },
 });

@@ -6,22 +6,22 @@ import { colors, dimens, images } from "../resource";
 const SPREAD_MS = 3000;
 const RINGS = [0, 1 / 3, 2 / 3];
 
-/** Rings that spread from the phone, while it looks for devices or adds one. */
-export function Scanning() {
+/** Rings that spread from the phone while it looks for devices, or from the device that it is adding. */
+export function Scanning({ picture, isStill = false }: { picture?: string; isStill?: boolean }) {
   const [time] = React.useState(() => new Animated.Value(0));
   React.useEffect(() => {
     const spread = Animated.loop(
       Animated.timing(time, { toValue: 1, duration: SPREAD_MS, easing: Easing.linear, useNativeDriver }),
     );
-    spread.start();
+    if (!isStill) spread.start();
     return () => spread.stop();
-  }, [time]);
+  }, [time, isStill]);
   return (
     <View style={styles.field}>
       {RINGS.map((start) => (
         <Animated.View key={start} style={[styles.ring, ringAt(time, start)]} />
       ))}
-      <Image source={images.scanning()} style={styles.middle} />
+      <Image source={picture ? { uri: picture } : images.scanning()} style={styles.middle} />
     </View>
   );
 }
@@ -47,5 +47,5 @@ const styles = StyleSheet.create({
     borderRadius: SIZE / 2,
     backgroundColor: colors.colorTheme,
   },
-  middle: { width: dimens.scale(104), height: dimens.scale(104) },
+  middle: { width: dimens.scale(112), height: dimens.scale(112) },
 });
