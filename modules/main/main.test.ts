@@ -28,8 +28,9 @@ test("the home, its mesh and the user's part in it are known to the app while it
   expect(phone.calls("Qvaliiot.loginALBBAccount")).toHaveLength(1);
 });
 
-test("when the cloud says that the login has ended, any bundle gives way to the login, once", async () => {
+test("when the cloud says that the login has ended, whatever is open gives way to the login, once", async () => {
   const phone = await openTabs();
+  for (const target of ["设备", "添加", "创建设备组"]) await phone.tap(target);
   await phone.open("SingleLamp", { iotId: phone.home.device("客厅灯").iotId });
   phone.state.signedIn = false;
   await phone.tap("开关");
