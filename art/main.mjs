@@ -1,5 +1,6 @@
 import { pendant } from "./draw/lights.mjs";
 import { glyph, grey, icon, ink, pale, red, svg, theme } from "./draw/pen.mjs";
+import { lightShop } from "./draw/lightShop.mjs";
 
 export const folder = "modules/main/resource/images";
 
@@ -46,6 +47,7 @@ export const pictures = {
   auto_scene_connect: icon("link", { size: 16, color: grey, stroke: 1.5 }),
   more_action: icon("chevron-right", { size: 20, color: grey, stroke: 1.5 }),
   touch_success: icon("hand-finger", { size: 56, color: "#fff", stroke: 2.5 }),
+  light_box_bg: lightShop,
   eyes_close: icon("eye-closed", { color: pale }),
   eyes_open: icon("eye", { color: grey }),
 };

@@ -1,17 +1,23 @@
 import * as React from "react";
-import type { ScrollView, View } from "react-native";
+import { type ScrollView, StyleSheet, View } from "react-native";
 import { BundleNotice } from "../base/notice/AppNotices";
 import type { BundleMessage } from "../base/notice/messages";
 import { BasePage, type InitProps } from "../base/page/BasePage";
 import type { RouteParams } from "../base/page/Navigation";
 import { BundlePlugin } from "../base/plugin/BundlePlugin";
+import type { UserStore } from "../base/store/UserStore";
+import type { NavigationBarProps } from "../base/widget/NavigationBar";
 import { AddModal } from "./AddModal";
 import { bringIntoSight } from "./guide/bringIntoSight";
 import type { NewGuideStore } from "./guide/NewGuideStore";
 import { type Guide, NewGuideView } from "./guide/NewGuideView";
+import { images } from "./resource";
+
+const add = "添加";
 
 interface TabStores {
   NewGuideStore: typeof NewGuideStore;
+  UserStore: typeof UserStore;
 }
 
 interface TabState {
@@ -19,7 +25,7 @@ interface TabState {
   guide?: Guide;
 }
 
-interface NewCard extends Omit<Guide, "place"> {
+export interface NewCard extends Omit<Guide, "place"> {
   /** Under which the phone remembers the guide, one of `NEWGUIDE_…`. */
   key: string;
   card: React.RefObject<View | null>;
@@ -62,6 +68,21 @@ export abstract class MainTab<Stores extends object> extends BasePage<Stores & T
     this.reload();
   }
 
+  /** What stands at its left, and the "+" for those who may add something. */
+  protected titleBar(left: React.ReactNode): NavigationBarProps {
+    return {
+      LeftComponent: left,
+      titleComponent: <View style={styles.space} />,
+      hiddenRight: this.props.UserStore.isVisitor(),
+      rightImageSrc: images.addBoldIcon(),
+      rightLabel: add,
+    };
+  }
+
+  override onRightPress(): void {
+    this.showAddMenu();
+  }
+
   readonly showAddMenu = (): void => this.setState({ isMenuShown: true });
   private readonly hideAddMenu = () => this.setState({ isMenuShown: false });
 
@@ -100,3 +121,5 @@ export abstract class MainTab<Stores extends object> extends BasePage<Stores & T
     );
   }
 }
+
+const styles = StyleSheet.create({ space: { flex: 1 } });

@@ -3,10 +3,11 @@ import * as React from "react";
 import { Image, StyleSheet, Text } from "react-native";
 import type { Page } from "../base/bundle/MainBundle";
 import type { PageProps } from "../base/page/Navigation";
-import { PlainPage } from "../base/page/PlainPage";
 import { DeviceTab } from "./device/DeviceTab";
 import { HomeTab } from "./home/HomeTab";
+import { MineTab } from "./mine/MineTab";
 import { colors, dimens, images, strings } from "./resource";
+import { SceneTab } from "./scene/SceneTab";
 import type { Stores } from "./stores";
 
 const Tab = createBottomTabNavigator();
@@ -30,12 +31,12 @@ const tabs: Record<string, TabDefinition> = {
     icon: (isFocused) => (isFocused ? images.deviceSelect() : images.deviceUnSelect()),
   },
   Scene: {
-    page: PlainPage,
+    page: SceneTab,
     label: strings.tabThree,
     icon: (isFocused) => (isFocused ? images.sceneSelect() : images.sceneUnselect()),
   },
   Mine: {
-    page: PlainPage,
+    page: MineTab,
     label: strings.tabFour,
     icon: (isFocused) => (isFocused ? images.mineSelect() : images.mineUnSelect()),
   },

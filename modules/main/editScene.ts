@@ -3,18 +3,35 @@ import type { Navigation } from "../base/page/Navigation";
 import { BundlePlugin } from "../base/plugin/BundlePlugin";
 import { CommonModal } from "../base/plugin/CommonModal";
 import { UserStore } from "../base/store/UserStore";
-import type { SceneBrief } from "./cloud";
+import type { CommonScene, LightEffectItem, LightingScene, SceneBrief } from "./cloud";
 import { strings } from "./resource";
+
+/** Tells those who may not. */
+function mayEdit(): boolean {
+  if (UserStore.isVisitor()) CommonModal.showShort(strings.noPermission);
+  return !UserStore.isVisitor();
+}
 
 /** Opens a scene in the editor that made it, or says why the user can't edit it here. */
 export function editScene(
-  { id: sceneId, mode, editStatus, templateSceneId }: SceneBrief,
+  scene: SceneBrief | LightingScene,
   firstPage: "CreatManualScenePage" | "CreatAutoScenePage",
   navigation: Navigation,
 ): void {
-  if (UserStore.isVisitor()) return CommonModal.showShort(strings.noPermission);
+  const { id: sceneId, mode, editStatus, templateSceneId }: Partial<SceneBrief> = scene;
+  if (!mayEdit()) return;
   if (mode === 2 || editStatus === 1) return CommonModal.showShort(strings.pleaseEditInPanel);
   if (!templateSceneId) return BundlePlugin.openBundle("Scene", { firstPage, sceneId });
   const params = { templateSceneId, sceneId, sceneType: SCENETYPE.STATIC, isEdit: true };
   navigation.navigate("LightBoxConfigPage", params);
+}
+
+export function editLightScene(scene: LightEffectItem, navigation: Navigation): void {
+  const { id: sceneId, lightEffectType: sceneType, sceneTemplateId: templateSceneId } = scene;
+  if (mayEdit()) navigation.navigate("LightBoxConfigPage", { sceneType, sceneId, templateSceneId, isEdit: true });
+}
+
+/** Begins a scene of the user's own with the name and cover of a recommended one. */
+export function createSceneLike({ name, url }: CommonScene): void {
+  if (mayEdit()) BundlePlugin.openBundle("Scene", { firstPage: "CreatManualScenePage", name, url });
 }

@@ -3,8 +3,9 @@ import { DeviceStore } from "./device/DeviceStore";
 import { NewGuideStore } from "./guide/NewGuideStore";
 import { HomeStore } from "./home/HomeStore";
 import { LoginStore } from "./login/LoginStore";
+import { SceneStore } from "./scene/SceneStore";
 
 /** What every page of the bundle, and every tab, finds in its properties. */
-export const stores = { HomeStore, DeviceStore, LoginStore, NewGuideStore, UserStore };
+export const stores = { HomeStore, DeviceStore, SceneStore, LoginStore, NewGuideStore, UserStore };
 
 export type Stores = typeof stores;

@@ -109,5 +109,11 @@ export const scenes: Area = {
       ["离家", "leave"],
       ["晚安", "night"],
       ["起床", "morning"],
+      ["会客", "guests"],
+      ["用餐", "dining"],
+      ["观影", "movie"],
+      ["阅读", "reading"],
+      ["浪漫", "romance"],
+      ["聚会", "party"],
     ].map(([name, file], i) => ({ id: i + 1, name, url: picture(`scene/${file}`) })),
 };

@@ -9,3 +9,6 @@ export const H5_SERVER = process.env.EXPO_PUBLIC_H5_SERVER ?? "https://h5.exampl
 /** Where the newest app can be had. */
 export const ANDROID_APP_URL = process.env.EXPO_PUBLIC_ANDROID_APP_URL ?? "https://app.example.com/latest.apk";
 export const IOS_APP_URL = process.env.EXPO_PUBLIC_IOS_APP_URL ?? "https://apps.apple.com/";
+
+/** The support line, a hyphen after the area code. */
+export const SUPPORT_PHONE = process.env.EXPO_PUBLIC_SUPPORT_PHONE ?? "010-00000000";

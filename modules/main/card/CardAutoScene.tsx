@@ -7,6 +7,8 @@ import { colors, dimens, images } from "../resource";
 /** Devices that a card has room for. */
 const PICTURES = 3;
 
+const texts = { toggle: (name: string) => `${name}开关` };
+
 interface CardAutoSceneProps {
   ref?: React.Ref<View>;
   data: SceneBrief;
@@ -33,7 +35,11 @@ export function CardAutoScene({ ref, data, onPressed, onSwitchChanged }: CardAut
           ))}
         </View>
       </Pressable>
-      <CustomSwitch accessibilityLabel={name} value={enable} onPressEvent={() => onSwitchChanged(!enable)} />
+      <CustomSwitch
+        accessibilityLabel={texts.toggle(name)}
+        value={enable}
+        onPressEvent={() => onSwitchChanged(!enable)}
+      />
     </View>
   );
 }
@@ -41,7 +47,7 @@ export function CardAutoScene({ ref, data, onPressed, onSwitchChanged }: CardAut
 const { scale, scaleHeight } = dimens;
 const styles = StyleSheet.create({
   card: {
-    width: dimens.screenWidth - scale(32),
+    width: "100%",
     height: scaleHeight(80),
     flexDirection: "row",
     alignItems: "center",

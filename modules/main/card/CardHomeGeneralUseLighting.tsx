@@ -2,6 +2,7 @@ import * as React from "react";
 import { Image, Pressable, StyleSheet, Text, View } from "react-native";
 import type { LightingScene } from "../cloud";
 import { colors, dimens, images, strings } from "../resource";
+import { HALF_LINE } from "../Section";
 import { EditCorner } from "./EditCorner";
 
 interface CardHomeGeneralUseLightingProps {
@@ -44,7 +45,7 @@ export function CardHomeGeneralUseLighting({ ref, data, onPressed, onEditPressed
 const { scale, scaleHeight } = dimens;
 const styles = StyleSheet.create({
   card: {
-    width: scale(162),
+    width: HALF_LINE,
     height: scaleHeight(118),
     borderRadius: dimens.borderRadius,
     backgroundColor: colors.white,

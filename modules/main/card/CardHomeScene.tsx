@@ -1,6 +1,7 @@
 import * as React from "react";
 import { Image, Pressable, StyleSheet, Text, View } from "react-native";
 import { colors, dimens, images } from "../resource";
+import { HALF_LINE } from "../Section";
 import { EditCorner } from "./EditCorner";
 
 interface CardHomeSceneProps {
@@ -37,7 +38,7 @@ export function CardHomeScene({ ref, name = "", icon, height = 64, onPressed, on
 
 const { scale } = dimens;
 const styles = StyleSheet.create({
-  card: { width: scale(162), borderRadius: dimens.borderRadius, overflow: "hidden" },
+  card: { width: HALF_LINE, borderRadius: dimens.borderRadius, overflow: "hidden" },
   cover: { position: "absolute", width: "100%", height: "100%" },
   body: { flex: 1, flexDirection: "row", alignItems: "center", paddingHorizontal: scale(14) },
   pressed: { backgroundColor: "rgba(0, 0, 0, 0.15)" },
@@ -50,5 +51,5 @@ const styles = StyleSheet.create({
     textShadowOffset: { width: 0, height: 1 },
     textShadowRadius: 3,
   },
-  next: { width: scale(16), height: scale(16), marginLeft: "auto" },
+  next: { width: scale(16), height: scale(16), marginLeft: scale(4) },
 });

@@ -1,6 +1,5 @@
 import * as React from "react";
-import { StyleSheet, Text, View } from "react-native";
-import type { UserStore } from "../../base/store/UserStore";
+import { StyleSheet, Text, type View } from "react-native";
 import { LoadingView } from "../../base/widget/LoadingView";
 import type { NavigationBarProps } from "../../base/widget/NavigationBar";
 import { NEWGUIDE_DEVICE, TOUCH_SUCCESS_TYPE } from "../constant";
@@ -12,14 +11,12 @@ import { Rooms } from "./Rooms";
 
 const texts = {
   title: (count: number) => `全部设备（${count}）`,
-  add: "添加",
   empty: "暂未添加设备 ",
   goToAdd: "去添加",
 };
 
 interface Stores {
   DeviceStore: typeof DeviceStore;
-  UserStore: typeof UserStore;
 }
 
 /** The home's devices, room by room. */
@@ -46,23 +43,15 @@ export class DeviceTab extends MainTab<Stores> {
   }
 
   override navigationOptions(): NavigationBarProps {
-    const { DeviceStore: store, UserStore: user } = this.props;
+    const { DeviceStore: store } = this.props;
     return {
-      hidden: store.isLoading || (store.hasFailed && store.roomList.length === 0),
-      LeftComponent: (
+      ...this.titleBar(
         <Text accessibilityRole="header" style={styles.title}>
           {texts.title(store.roomList[0]?.realDeviceNum ?? 0)}
-        </Text>
+        </Text>,
       ),
-      titleComponent: <View style={styles.space} />,
-      hiddenRight: user.isVisitor(),
-      rightImageSrc: images.addBoldIcon(),
-      rightLabel: texts.add,
+      hidden: store.isLoading || (store.hasFailed && store.roomList.length === 0),
     };
-  }
-
-  override onRightPress(): void {
-    this.showAddMenu();
   }
 
   private readonly refresh = () => this.reload();
@@ -101,5 +90,4 @@ const styles = StyleSheet.create({
     fontWeight: "bold",
     color: colors.colorFontMain,
   },
-  space: { flex: 1 },
 });

@@ -4,10 +4,10 @@ import { singleLamp } from "../../../simulator/home/products/singleLamp";
 import { SceneSavedNotice } from "../../base/notice/SceneSavedNotice";
 
 /** Leaves a tab through its "+" for the scene editor, and comes back when `happen` is over. */
-async function addFrom(tab: string, happen: (home: Home) => void) {
+async function addFrom(place: string, happen: (home: Home) => void) {
   const phone = await startPhone();
   await phone.open("main");
-  await phone.tap(tab);
+  for (const tab of place.split(" · ")) await phone.tap(tab);
   const add = async () => {
     await phone.tap("添加");
     await phone.tap("创建场景");
@@ -24,16 +24,16 @@ const saveScene = (home: Home) => {
   SceneSavedNotice.emitEvent("1");
 };
 
+const saveLighting = (home: Home) => home.addScene({ name: "浪漫", icon: "romance", mode: 4 });
+const saveAutomation = (home: Home) => home.addScene({ name: "天黑开灯", icon: "night", mode: 3 });
+
 test.each<[string, string, (home: Home) => void, string, string]>([
   ["家庭", "scene, though the tab shows no more than before", saveScene, "执行下班场景", "NEWGUIDEMAINMAULASCENE"],
-  [
-    "家庭",
-    "lighting",
-    (home) => home.addScene({ name: "浪漫", icon: "romance", mode: 4 }),
-    "执行浪漫场景",
-    "NEWGUIDEMAINLIGHTSCENE",
-  ],
+  ["家庭", "lighting", saveLighting, "执行浪漫场景", "NEWGUIDEMAINLIGHTSCENE"],
   ["设备", "device", (home) => home.add(singleLamp), "精细化调控", "NEWGUIDEDEVICE"],
+  ["场景 · 自定义", "scene", saveScene, "执行下班场景", "NEWGUIDEMAULASCENE"],
+  ["场景 · 自定义", "lighting", saveLighting, "执行浪漫场景", "NEWGUIDELIGHTSCENE"],
+  ["场景 · 自定义", "automation", saveAutomation, "开启/关闭自动化", "NEWGUIDEAUTOSCENE"],
 ])("%s: the first new %s, gets its guide, and no other does", async (tab, _, happen, advice, key) => {
   const { phone, add } = await addFrom(tab, happen);
   expect(phone.sees(advice)).toBe(true);
@@ -42,6 +42,14 @@ test.each<[string, string, (home: Home) => void, string, string]>([
   expect(phone.sees(advice)).toBe(false);
   await add();
   expect(phone.sees("知道了")).toBe(false);
+});
+
+test("a guide to a card on the other page waits for the next one", async () => {
+  const { phone, add } = await addFrom("场景", saveAutomation);
+  expect(phone.sees("知道了")).toBe(false);
+  await phone.tap("自定义");
+  await add();
+  expect(phone.sees("开启/关闭自动化")).toBe(true);
 });
 
 test("who adds nothing gets no guide", async () => {

@@ -1,7 +1,6 @@
 import * as React from "react";
 import { ScrollView, StyleSheet, type View } from "react-native";
 import { BundlePlugin } from "../../base/plugin/BundlePlugin";
-import type { UserStore } from "../../base/store/UserStore";
 import { LoadFailed } from "../Blank";
 import type { SceneBrief } from "../cloud";
 import { NEWGUIDE_MAINLIGHTSCENE, NEWGUIDE_MAINMAULASCENE, TOUCH_SUCCESS_TYPE } from "../constant";
@@ -16,11 +15,10 @@ import { LastLook } from "./LastLook";
 import { LightingScenes } from "./LightingScenes";
 import { RoomLights } from "./RoomLights";
 import { Scenes } from "./Scenes";
-import { Section } from "./Section";
+import { Section } from "../Section";
 
 interface Stores {
   HomeStore: typeof HomeStore;
-  UserStore: typeof UserStore;
 }
 
 /** The user's home at a glance: scenes to run, and the lighting of each room. */

@@ -5,7 +5,7 @@ import { CardHomeGeneralUseLighting } from "../card/CardHomeGeneralUseLighting";
 import { CardHomeNoData } from "../card/CardHomeNoData";
 import { strings } from "../resource";
 import type { HomeStore } from "./HomeStore";
-import { Placeholders, Section } from "./Section";
+import { Placeholders, Section } from "../Section";
 
 /** The Scene tab has them all. */
 const SHOWN = 4;

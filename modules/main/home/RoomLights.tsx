@@ -4,7 +4,7 @@ import { CardHomeLightingControl } from "../card/CardHomeLightingControl";
 import { CardHomeNoData } from "../card/CardHomeNoData";
 import { strings } from "../resource";
 import type { HomeStore } from "./HomeStore";
-import { Placeholders, Section } from "./Section";
+import { Placeholders, Section } from "../Section";
 
 export const RoomLights = observer(function RoomLights({ store }: { store: typeof HomeStore }) {
   const { roomLightList: rooms } = store;

@@ -6,7 +6,7 @@ import { CardHomeScene } from "../card/CardHomeScene";
 import type { SceneBrief } from "../cloud";
 import { strings } from "../resource";
 import type { HomeStore } from "./HomeStore";
-import { Placeholders, Section } from "./Section";
+import { Placeholders, Section } from "../Section";
 
 interface ScenesProps {
   store: typeof HomeStore;

@@ -131,12 +131,6 @@ test("an empty home leads its owner to a first scene, and a visitor nowhere", as
   expect(phone.sees("去创建")).toBe(false);
 });
 
-test("an arrow leads to the user's own scenes", async () => {
-  const phone = await openHome();
-  await phone.tap("照明场景");
-  expect(phone.sees('"scrollTo": 1')).toBe(true);
-});
-
 test("the home is there before the cloud answers, as its user left it, and gone after sign-out", async () => {
   const first = await openHome();
   await first.pass(1000);

@@ -39,6 +39,8 @@ export const images = {
   moreActionIcon: () => require("./images/more_action.png"),
   /** The hand of the first-use guide; it points up. */
   touchSuccessIcon: () => require("./images/touch_success.png"),
+  /** The way to the light shop; texts stand at its left. */
+  lightBoxBg: () => require("./images/light_box_bg.png"),
   // a password, masked and shown
   eyesCloseIcon: () => require("./images/eyes_close.png"),
   eyesOpenIcon: () => require("./images/eyes_open.png"),

@@ -1,16 +1,17 @@
 import * as React from "react";
 import { type DimensionValue, Image, Pressable, StyleSheet, Text, View } from "react-native";
-import { colors, dimens, images } from "../resource";
+import { colors, dimens, images } from "./resource";
 
 interface SectionProps {
   title: string;
+  subtitle?: string;
   /** The title then has an arrow, and leads somewhere. */
   onPressed?: () => void;
   children?: React.ReactNode;
 }
 
-/** A part of the Home tab: a title over its cards, which stand side by side as far as they fit; without any, the title is one. */
-export const Section = ({ title, onPressed, children }: SectionProps) => (
+/** A part of a tab: a title over its cards, which stand side by side as far as they fit; without any, the title is one. */
+export const Section = ({ title, subtitle, onPressed, children }: SectionProps) => (
   <View>
     <Pressable
       accessibilityRole={onPressed ? "button" : "header"}
@@ -21,9 +22,16 @@ export const Section = ({ title, onPressed, children }: SectionProps) => (
       <Text style={styles.title}>{title}</Text>
       {onPressed && <Image source={images.iconHomeIlluminationRight()} style={styles.arrow} />}
     </Pressable>
-    {children && <View style={styles.cards}>{children}</View>}
+    {subtitle && <Text style={styles.subtitle}>{subtitle}</Text>}
+    {children && <Cards>{children}</Cards>}
   </View>
 );
+
+/** Side by side, in as many lines as it takes. */
+export const Cards = ({ children }: { children: React.ReactNode }) => <View style={styles.cards}>{children}</View>;
+
+/** The width of a card of which two stand in a line. */
+export const HALF_LINE = "48.4%";
 
 interface PlaceholdersProps {
   height: number;
@@ -33,7 +41,7 @@ interface PlaceholdersProps {
 }
 
 /** Stand where cards will be, while it isn't known which. */
-export const Placeholders = ({ height, width = dimens.scale(162), count = 4 }: PlaceholdersProps) =>
+export const Placeholders = ({ height, width = HALF_LINE, count = 4 }: PlaceholdersProps) =>
   Array.from({ length: count }, (_, i) => (
     <View key={i} style={[styles.placeholder, { width, height: dimens.scaleHeight(height) }]} />
   ));
@@ -48,6 +56,13 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   title: { fontSize: dimens.fontSize16, fontWeight: "bold", color: colors.colorFontMain },
+  subtitle: {
+    marginTop: -scale(6),
+    marginBottom: scale(12),
+    fontSize: dimens.fontSize12,
+    lineHeight: scale(16),
+    color: colors.colorFontSubMain,
+  },
   // the drawing has some air around it
   arrow: { width: scale(16), height: scale(16), marginRight: -scale(4) },
   cards: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", rowGap: scale(11) },

@@ -1,0 +1,132 @@
+import { observer } from "mobx-react";
+import * as React from "react";
+import { ScrollView, StyleSheet, type View } from "react-native";
+import type { Navigation } from "../../base/page/Navigation";
+import { LoadFailed } from "../Blank";
+import { CardAutoScene } from "../card/CardAutoScene";
+import { CardHomeGeneralUseLighting } from "../card/CardHomeGeneralUseLighting";
+import { CardHomeNoData } from "../card/CardHomeNoData";
+import { CardHomeScene } from "../card/CardHomeScene";
+import { editLightScene, editScene } from "../editScene";
+import type { HomeStore } from "../home/HomeStore";
+import { dimens, strings } from "../resource";
+import { Placeholders, Section } from "../Section";
+import type { SceneStore } from "./SceneStore";
+
+const texts = {
+  lightShop: "点击执行灯光商城中配置的场景",
+  manual: "点击卡片，执行已配置的场景",
+  lighting: "通过点击触发，执行打开、关闭照明场景",
+  auto: "到达触发条件时，自动执行已配置的场景",
+};
+
+export interface FirstCards {
+  manual: React.RefObject<View | null>;
+  lighting: React.RefObject<View | null>;
+  auto: React.RefObject<View | null>;
+}
+
+interface OwnScenesProps {
+  store: typeof SceneStore;
+  /** Keeps the lighting scenes. */
+  home: typeof HomeStore;
+  navigation: Navigation;
+  scroll: React.Ref<ScrollView>;
+  firstCards: FirstCards;
+  onRetry: () => void;
+}
+
+/** What the home's people have set up: scenes to run, lighting to switch, automations to allow. */
+export const OwnScenes = observer(function OwnScenes({ scroll, onRetry, ...rest }: OwnScenesProps) {
+  if (rest.store.hasFailed && !rest.store.customSceneList) return <LoadFailed onRetry={onRetry} />;
+  return (
+    <ScrollView ref={scroll} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+      <LightShopScenes {...rest} />
+      <ManualScenes {...rest} />
+      <LightingScenes {...rest} />
+      <Automations {...rest} />
+    </ScrollView>
+  );
+});
+
+type BlockProps = Omit<OwnScenesProps, "scroll" | "onRetry">;
+
+const LightShopScenes = observer(function LightShopScenes({ store, navigation }: BlockProps) {
+  const { lightSceneList: scenes = [] } = store;
+  if (scenes.length === 0) return null;
+  return (
+    <Section title={strings.sceneMain.lightScene} subtitle={texts.lightShop}>
+      {scenes.map((scene) => (
+        <CardHomeScene
+          key={scene.id}
+          name={scene.customLightEffectName}
+          icon={scene.icon}
+          onPressed={() => store.runLightScene(scene)}
+          onEditPressed={() => editLightScene(scene, navigation)}
+        />
+      ))}
+    </Section>
+  );
+});
+
+const ManualScenes = observer(function ManualScenes({ store, navigation, firstCards }: BlockProps) {
+  const { customSceneList: scenes } = store;
+  return (
+    <Section title={strings.familyMain.myScene} subtitle={texts.manual}>
+      {!scenes && <Placeholders height={64} count={2} />}
+      {scenes?.length === 0 && <CardHomeNoData title={strings.sceneMain.noUsefulScene} />}
+      {scenes?.map((scene, i) => (
+        <CardHomeScene
+          key={scene.id}
+          ref={i === 0 ? firstCards.manual : undefined}
+          name={scene.name}
+          icon={scene.icon}
+          onPressed={() => store.runScene(scene)}
+          onEditPressed={() => editScene(scene, "CreatManualScenePage", navigation)}
+        />
+      ))}
+    </Section>
+  );
+});
+
+const LightingScenes = observer(function LightingScenes({ home, navigation, firstCards }: BlockProps) {
+  const { lightEffectList: scenes } = home;
+  return (
+    <Section title={strings.sceneMain.lightingScene} subtitle={texts.lighting}>
+      {!scenes && <Placeholders height={118} count={2} />}
+      {scenes?.length === 0 && <CardHomeNoData title={strings.sceneMain.noUsefulLightScene} />}
+      {scenes?.map((scene, i) => (
+        <CardHomeGeneralUseLighting
+          key={scene.id}
+          ref={i === 0 ? firstCards.lighting : undefined}
+          data={scene}
+          onPressed={(value) => home.onLightingSceneSwitchChanged(scene, value)}
+          onEditPressed={() => editScene(scene, "CreatManualScenePage", navigation)}
+        />
+      ))}
+    </Section>
+  );
+});
+
+const Automations = observer(function Automations({ store, navigation, firstCards }: BlockProps) {
+  const { autoSceneList: scenes } = store;
+  return (
+    <Section title={strings.sceneMain.autoScene} subtitle={texts.auto}>
+      {!scenes && <Placeholders width="100%" height={80} count={1} />}
+      {scenes?.length === 0 && <CardHomeNoData title={strings.sceneMain.noUsefulAutoScene} />}
+      {scenes?.map((scene, i) => (
+        <CardAutoScene
+          key={scene.id}
+          ref={i === 0 ? firstCards.auto : undefined}
+          data={scene}
+          onPressed={() => editScene(scene, "CreatAutoScenePage", navigation)}
+          onSwitchChanged={(enable) => store.onCardAutoSceneSwitchChanged(enable, scene)}
+        />
+      ))}
+    </Section>
+  );
+});
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: dimens.outEdgeDistance, paddingBottom: dimens.scale(20) },
+});
