@@ -10,6 +10,8 @@ export class Newcomer {
   @observable accessor code = "";
   /** Still holds the configuration of an earlier owner. */
   @observable accessor isUsed = false;
+  /** In the mesh already, and in no home yet. Only a reset makes it wait for a phone again. */
+  @observable accessor hasJoined = false;
   /** "stalls": says that it is on its way, and then nothing more. */
   @observable accessor whenAdded: "joins" | "fails" | "stalls" | "silent" = "joins";
 
@@ -19,6 +21,10 @@ export class Newcomer {
     return this.device.hasPower && this.device.inRange;
   }
 
+  @action join(): void {
+    this.hasJoined = true;
+  }
+
   @action forget(): void {
     this.isUsed = false;
   }
@@ -26,7 +32,7 @@ export class Newcomer {
   /** What it sends again and again, for any phone to hear; nothing from one that needs the cloud to be added. */
   @computed get advert(): BleScanMessage | undefined {
     const { device, isBlinking, code } = this;
-    if (!this.isInReach || device.product.netType === "cloud") return undefined;
+    if (!this.isInReach || this.hasJoined || device.product.netType === "cloud") return undefined;
     return {
       devicename: device.deviceName,
       pid: device.product.globalProductId,

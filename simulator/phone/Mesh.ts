@@ -115,12 +115,14 @@ export class Mesh implements MeshHost {
     }, FIND_MS);
   }
 
-  private join({ device, whenAdded }: Newcomer): void {
+  private join(newcomer: Newcomer): void {
+    const { device, whenAdded } = newcomer;
     const { deviceName: mac } = device;
     this.phone.raise(meshEvent({ type: "addFlow", mac }));
     if (whenAdded === "stalls") return;
     this.search = setTimeout(() => {
       const joins = whenAdded === "joins";
+      if (joins) newcomer.join();
       if (joins) this.setLink(true);
       this.phone.raise(
         meshEvent({ type: "addMesh", mac, code: joins ? 200 : 100, result: joins ? node(device) : undefined }),

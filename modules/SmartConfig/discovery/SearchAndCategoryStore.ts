@@ -94,12 +94,13 @@ class DiscoveryStore {
 
   stopScan(): void {
     this.scan = this.scan.next();
+    this.setScanState("idle");
     BlueToothWLinkPlugin.stopScan();
   }
 
-  /** The user may have changed the phone's settings meanwhile. */
+  /** The user may have changed the phone's settings meanwhile. A road that is under way isn't disturbed. */
   readonly onAppActive = throttle(({ currentBundleName }: AppStateMessage) => {
-    if (currentBundleName === "SmartConfig" && !this.scan.over) void this.startScan();
+    if (currentBundleName === "SmartConfig" && this.scanState !== "idle") void this.startScan();
   }, 1000);
 
   onBlutoothScanResult({ message }: NativeEvent<BleScanMessage>): void {

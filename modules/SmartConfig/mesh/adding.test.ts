@@ -20,10 +20,15 @@ test("a lamp near the phone is added, named and put in a room, and is then one o
   await phone.tap("筒灯");
   expect(phone.state.screenStaysOn).toBe(true);
   expect(phone.sees("正在寻找设备")).toBe(true);
+  // a look at another app doesn't start a scan beside the adding
+  phone.background();
+  phone.foreground();
   await phone.pass(1000);
   expect(phone.sees("正在让它加入您的家")).toBe(true);
   await phone.pass(2000);
   expect(phone.sees("添加成功!")).toBe(true);
+
+  expect(phone.calls("Qvbluetooth.startScan")).toHaveLength(1);
 
   await phone.tap("去设置");
   expect(phone.state.screenStaysOn).toBe(false);
@@ -98,7 +103,6 @@ test("a lamp that was left on its way still gets into the home, and the next one
   await phone.tap("返回");
   await phone.press("确定");
 
-  phone.world.newcomer(lamp.deviceName)!.device.inRange = false;
   const next = phone.world.unpack(singleLamp);
   next.whenAdded = "stalls";
   await phone.pass(1100);

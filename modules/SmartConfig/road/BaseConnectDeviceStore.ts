@@ -84,8 +84,10 @@ export class BaseConnectDeviceStore extends RoadStore {
   }
 
   override leave(): void {
+    const { visit } = this;
     if (this.bindResult === BINDING) this.stopAddDevice();
-    super.leave();
+    // a batch may have begun the next device by now
+    if (!visit.over) super.leave();
     UtilPlugin.SetScreenAlwaysOn(false);
   }
 

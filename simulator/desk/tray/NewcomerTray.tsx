@@ -35,6 +35,11 @@ export const NewcomerTray = observer(({ phone, device }: TrayProps) => {
       </Group>
       <Group name="By hand">
         <Toggle label="Blinking" isOn={newcomer.isBlinking} onChange={action((isOn) => (newcomer.isBlinking = isOn))} />
+        <Toggle
+          label="Waits to be added"
+          isOn={!newcomer.hasJoined}
+          onChange={action((isOn) => (newcomer.hasJoined = !isOn))}
+        />
         <Toggle label="Used before" isOn={newcomer.isUsed} onChange={action((isOn) => (newcomer.isUsed = isOn))} />
       </Group>
       <div className={styles.fields}>
