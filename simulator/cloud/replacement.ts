@@ -1,3 +1,4 @@
+import type { Device } from "../home/Device";
 import { picture } from "../pictures";
 import { type Area, deviceOf } from "./area";
 import { byRoom, placeOf } from "./rooms";
@@ -5,10 +6,12 @@ import { byRoom, placeOf } from "./rooms";
 /** Another device of the same kind takes over what a broken one did. */
 export const replacement: Area = {
   "GET /v1/replace/devices": ({ query }, world) => {
-    const { home } = deviceOf({ params: { iotId: query.sourceIotId ?? "" } }, world);
-    const candidates = home.devices.filter(
-      ({ iotId, product }) => product.globalProductId === query.productId && iotId !== query.sourceIotId,
-    );
+    const source = deviceOf({ params: { iotId: query.sourceIotId ?? "" } }, world);
+    const { home, product } = source;
+    // a group of lamps is of the same product, but nothing that can be screwed in
+    const isFitting = (device: Device) =>
+      device.product.globalProductId === query.productId && device.product.part === product.part;
+    const candidates = home.devices.filter((device) => isFitting(device) && device !== source);
     return byRoom(home, candidates, "roomDeviceVos", (device) => ({
       ...placeOf(device),
       purposeImageUrl: picture(`small/${device.product.pictures.open}`),

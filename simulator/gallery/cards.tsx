@@ -1,11 +1,14 @@
 import * as React from "react";
 import { images } from "../../modules/base/resource/images";
 import { CardInput } from "../../modules/base/widget/CardInput";
+import { CardPicker } from "../../modules/base/widget/CardPicker";
 import { CardSwitch } from "../../modules/base/widget/CardSwitch";
 import { CardText } from "../../modules/base/widget/CardText";
 import { CardTick } from "../../modules/base/widget/CardTick";
 import { Sample } from "./Sample";
 import { longName } from "./texts";
+
+const SECONDS = Array.from({ length: 11 }, (_, seconds) => `${seconds}秒`);
 
 export function Cards() {
   return (
@@ -42,6 +45,11 @@ export function Cards() {
             numberLines={2}
             onPressEvent={say("onPressEvent")}
           />
+        )}
+      </Sample>
+      <Sample name="CardPicker" start={2}>
+        {({ value, set }) => (
+          <CardPicker title="渐变时间" value={SECONDS[value]} data={SECONDS} index={value} onChoose={set} />
         )}
       </Sample>
       <Sample<boolean> name="CardTick" start>
