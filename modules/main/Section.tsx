@@ -2,7 +2,7 @@ import * as React from "react";
 import { type DimensionValue, Image, Pressable, StyleSheet, Text, View } from "react-native";
 import { colors, dimens, images } from "./resource";
 
-interface SectionProps {
+export interface SectionProps {
   title: string;
   subtitle?: string;
   /** The title then has an arrow, and leads somewhere. */
@@ -33,7 +33,7 @@ export const Cards = ({ children }: { children: React.ReactNode }) => <View styl
 /** The width of a card of which two stand in a line. */
 export const HALF_LINE = "48.4%";
 
-interface PlaceholdersProps {
+export interface PlaceholdersProps {
   height: number;
   /** Half a line if not told otherwise. */
   width?: DimensionValue;

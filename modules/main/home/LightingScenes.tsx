@@ -2,10 +2,9 @@ import { observer } from "mobx-react";
 import * as React from "react";
 import type { View } from "react-native";
 import { CardHomeGeneralUseLighting } from "../card/CardHomeGeneralUseLighting";
-import { CardHomeNoData } from "../card/CardHomeNoData";
+import { CardSection } from "../CardSection";
 import { strings } from "../resource";
 import type { HomeStore } from "./HomeStore";
-import { Placeholders, Section } from "../Section";
 
 /** The Scene tab has them all. */
 const SHOWN = 4;
@@ -20,19 +19,23 @@ interface LightingScenesProps {
 
 export const LightingScenes = observer(function LightingScenes(props: LightingScenesProps) {
   const { store, firstCard, onCreate, onMore } = props;
-  const { lightEffectList: scenes } = store;
   return (
-    <Section title={strings.familyMain.generalUseLighting} onPressed={onMore}>
-      {!scenes && <Placeholders height={118} />}
-      {scenes?.length === 0 && <CardHomeNoData title={strings.familyMain.noLightingScene} onPressed={onCreate} />}
-      {scenes?.slice(0, SHOWN).map((scene, i) => (
+    <CardSection
+      title={strings.familyMain.generalUseLighting}
+      list={store.lightEffectList?.slice(0, SHOWN)}
+      placeholders={{ height: 118 }}
+      empty={strings.familyMain.noLightingScene}
+      onCreate={onCreate}
+      onPressed={onMore}
+    >
+      {(scene, i) => (
         <CardHomeGeneralUseLighting
           key={scene.id}
           ref={i === 0 ? firstCard : undefined}
           data={scene}
           onPressed={(value) => store.onLightingSceneSwitchChanged(scene, value)}
         />
-      ))}
-    </Section>
+      )}
+    </CardSection>
   );
 });

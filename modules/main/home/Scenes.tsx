@@ -1,12 +1,11 @@
 import { observer } from "mobx-react";
 import * as React from "react";
 import type { View } from "react-native";
-import { CardHomeNoData } from "../card/CardHomeNoData";
 import { CardHomeScene } from "../card/CardHomeScene";
+import { CardSection } from "../CardSection";
 import type { SceneBrief } from "../cloud";
 import { strings } from "../resource";
 import type { HomeStore } from "./HomeStore";
-import { Placeholders, Section } from "../Section";
 
 interface ScenesProps {
   store: typeof HomeStore;
@@ -18,12 +17,16 @@ interface ScenesProps {
 }
 
 export const Scenes = observer(function Scenes({ store, firstCard, onEdit, onCreate, onMore }: ScenesProps) {
-  const { sceneList: scenes } = store;
   return (
-    <Section title={strings.familyMain.myScene} onPressed={onMore}>
-      {!scenes && <Placeholders height={64} />}
-      {scenes?.length === 0 && <CardHomeNoData title={strings.familyMain.noUsefulScene} onPressed={onCreate} />}
-      {scenes?.map((scene, i) => (
+    <CardSection
+      title={strings.familyMain.myScene}
+      list={store.sceneList}
+      placeholders={{ height: 64 }}
+      empty={strings.familyMain.noUsefulScene}
+      onCreate={onCreate}
+      onPressed={onMore}
+    >
+      {(scene, i) => (
         <CardHomeScene
           key={scene.id}
           ref={i === 0 ? firstCard : undefined}
@@ -32,7 +35,7 @@ export const Scenes = observer(function Scenes({ store, firstCard, onEdit, onCre
           onPressed={() => store.runScene(scene)}
           onEditPressed={() => onEdit(scene)}
         />
-      ))}
-    </Section>
+      )}
+    </CardSection>
   );
 });

@@ -5,12 +5,12 @@ import type { Navigation } from "../../base/page/Navigation";
 import { LoadFailed } from "../Blank";
 import { CardAutoScene } from "../card/CardAutoScene";
 import { CardHomeGeneralUseLighting } from "../card/CardHomeGeneralUseLighting";
-import { CardHomeNoData } from "../card/CardHomeNoData";
 import { CardHomeScene } from "../card/CardHomeScene";
+import { CardSection } from "../CardSection";
 import { editLightScene, editScene } from "../editScene";
 import type { HomeStore } from "../home/HomeStore";
 import { dimens, strings } from "../resource";
-import { Placeholders, Section } from "../Section";
+import { Section } from "../Section";
 import type { SceneStore } from "./SceneStore";
 
 const texts = {
@@ -70,12 +70,15 @@ const LightShopScenes = observer(function LightShopScenes({ store, navigation }:
 });
 
 const ManualScenes = observer(function ManualScenes({ store, navigation, firstCards }: BlockProps) {
-  const { customSceneList: scenes } = store;
   return (
-    <Section title={strings.familyMain.myScene} subtitle={texts.manual}>
-      {!scenes && <Placeholders height={64} count={2} />}
-      {scenes?.length === 0 && <CardHomeNoData title={strings.sceneMain.noUsefulScene} />}
-      {scenes?.map((scene, i) => (
+    <CardSection
+      title={strings.familyMain.myScene}
+      subtitle={texts.manual}
+      list={store.customSceneList}
+      placeholders={{ height: 64, count: 2 }}
+      empty={strings.sceneMain.noUsefulScene}
+    >
+      {(scene, i) => (
         <CardHomeScene
           key={scene.id}
           ref={i === 0 ? firstCards.manual : undefined}
@@ -84,18 +87,21 @@ const ManualScenes = observer(function ManualScenes({ store, navigation, firstCa
           onPressed={() => store.runScene(scene)}
           onEditPressed={() => editScene(scene, "CreatManualScenePage", navigation)}
         />
-      ))}
-    </Section>
+      )}
+    </CardSection>
   );
 });
 
 const LightingScenes = observer(function LightingScenes({ home, navigation, firstCards }: BlockProps) {
-  const { lightEffectList: scenes } = home;
   return (
-    <Section title={strings.sceneMain.lightingScene} subtitle={texts.lighting}>
-      {!scenes && <Placeholders height={118} count={2} />}
-      {scenes?.length === 0 && <CardHomeNoData title={strings.sceneMain.noUsefulLightScene} />}
-      {scenes?.map((scene, i) => (
+    <CardSection
+      title={strings.sceneMain.lightingScene}
+      subtitle={texts.lighting}
+      list={home.lightEffectList}
+      placeholders={{ height: 118, count: 2 }}
+      empty={strings.sceneMain.noUsefulLightScene}
+    >
+      {(scene, i) => (
         <CardHomeGeneralUseLighting
           key={scene.id}
           ref={i === 0 ? firstCards.lighting : undefined}
@@ -103,18 +109,21 @@ const LightingScenes = observer(function LightingScenes({ home, navigation, firs
           onPressed={(value) => home.onLightingSceneSwitchChanged(scene, value)}
           onEditPressed={() => editScene(scene, "CreatManualScenePage", navigation)}
         />
-      ))}
-    </Section>
+      )}
+    </CardSection>
   );
 });
 
 const Automations = observer(function Automations({ store, navigation, firstCards }: BlockProps) {
-  const { autoSceneList: scenes } = store;
   return (
-    <Section title={strings.sceneMain.autoScene} subtitle={texts.auto}>
-      {!scenes && <Placeholders width="100%" height={80} count={1} />}
-      {scenes?.length === 0 && <CardHomeNoData title={strings.sceneMain.noUsefulAutoScene} />}
-      {scenes?.map((scene, i) => (
+    <CardSection
+      title={strings.sceneMain.autoScene}
+      subtitle={texts.auto}
+      list={store.autoSceneList}
+      placeholders={{ height: 80, width: "100%", count: 1 }}
+      empty={strings.sceneMain.noUsefulAutoScene}
+    >
+      {(scene, i) => (
         <CardAutoScene
           key={scene.id}
           ref={i === 0 ? firstCards.auto : undefined}
@@ -122,8 +131,8 @@ const Automations = observer(function Automations({ store, navigation, firstCard
           onPressed={() => editScene(scene, "CreatAutoScenePage", navigation)}
           onSwitchChanged={(enable) => store.onCardAutoSceneSwitchChanged(enable, scene)}
         />
-      ))}
-    </Section>
+      )}
+    </CardSection>
   );
 });
 
