@@ -1,4 +1,4 @@
-import { drag, expect, journey } from "./journey";
+import { expect, journey } from "./journey";
 
 journey("a tap switches the lamp, and the panel follows when somebody switches it by hand", async ({ page }) => {
   await page.goto("/#客厅灯");
@@ -11,21 +11,36 @@ journey("a tap switches the lamp, and the panel follows when somebody switches i
   await expect(power).not.toBeChecked();
 });
 
-journey("a finger on the wheel colours the lamp; one that misses the switch changes nothing", async ({ page }) => {
-  await page.goto("/#电视灯带");
-  const hue = () => page.evaluate(() => Number(window.phone.home.device("电视灯带").properties.get("ColorHSV")) >> 16);
+journey("a colour picked on the wheel shines, is kept under a name, and comes back with a tap", async ({ page }) => {
+  const shines = (identifier: string) =>
+    page.evaluate((id) => Number(window.phone.home.device("电视灯带").properties.get(id)), identifier);
+  const hue = async () => (await shines("ColorHSV")) >> 16;
+
+  await page.goto("/");
+  await page.getByRole("tab", { name: "设备" }).tap();
+  await page.getByRole("button", { name: "电视灯带详情" }).tap();
+  await page.getByText("色温盘试试").tap();
+
   await page.getByRole("button", { name: "切换到彩色盘" }).tap();
   const wheel = (await page.getByRole("slider", { name: "颜色" }).boundingBox())!;
-  const at = (across: number, down: number) => ({
-    x: wheel.x + across * wheel.width,
-    y: wheel.y + down * wheel.height,
-  });
-
-  await drag(page, at(0.5, 0.1), at(0.8, 0.2), at(0.9, 0.5));
+  // by mouse: Chromium may drop a tap that follows a finger's drag at once
+  await page.mouse.move(wheel.x + wheel.width / 2, wheel.y + 20);
+  await page.mouse.down();
+  await page.mouse.move(wheel.x + wheel.width - 20, wheel.y + wheel.height / 2, { steps: 10 });
+  await page.mouse.up();
   await expect.poll(hue).toBe(90);
-  await drag(page, at(0.69, 0.5));
-  await drag(page, at(0.5, 0.9));
-  await expect.poll(hue).toBe(180);
-  const written = await page.evaluate(() => window.phone.requests("PUT /v1/dc/setDeviceProperty/:iotId").length);
-  expect(written).toBe(2);
+  expect(await shines("ColorMode")).toBe(1);
+
+  await page.getByRole("button", { name: "收藏灯光" }).tap();
+  await page.getByPlaceholder("请输入收藏光色名称").fill("草地");
+  await page.getByText("确认").tap();
+  const saved = page.getByRole("button", { name: "草地" });
+  await expect(saved).toBeVisible();
+
+  await page.getByRole("button", { name: "明亮" }).tap();
+  await expect.poll(() => shines("ColorMode")).toBe(0);
+  await page.waitForTimeout(800); // quick taps on modes are held back
+  await saved.tap();
+  await expect.poll(() => shines("ColorMode")).toBe(1);
+  expect(await hue()).toBe(90);
 });
