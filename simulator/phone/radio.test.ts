@@ -1,6 +1,11 @@
+import { HttpHelper } from "../../modules/base/cloud/HttpHelper";
 import { listenToHost } from "../../modules/base/host/events";
 import { hostModule } from "../../modules/base/host/modules";
+import { aircon } from "../home/products/aircon";
+import { lock } from "../home/products/lock";
 import { singleLamp } from "../home/products/singleLamp";
+import { cloudSocket } from "../home/products/socket";
+import { trackLight } from "../home/products/trackLight";
 import { Phone } from "./Phone";
 
 let phone: Phone;
@@ -90,4 +95,48 @@ test("the IoT platform binds a device once, with the device's own token", async 
   expect(await platform.bindDevice(singleLamp.productKey, deviceName, "wrong")).toMatchObject({ code: 100 });
   expect(await platform.bindDevice(singleLamp.productKey, deviceName, token)).toMatchObject({ data: { iotId } });
   expect(await platform.bindDevice(singleLamp.productKey, deviceName, token)).toMatchObject({ code: 2064 });
+});
+
+test.each([
+  ["joins", "home2026", ["qvProvisioning", "qvProvisionedResult"]],
+  ["joins", "wrong", ["qvProvisioning"]],
+  ["silent", "home2026", []],
+] as const)("a device that %s reads the QR code with the password %s", async (whenAdded, password, answers) => {
+  const platform = hostModule("Qvaliiot");
+  const newcomer = Object.assign(phone.world.unpack(cloudSocket), { whenAdded });
+  const { productKey } = cloudSocket;
+  platform.startAddDeviceWithProvisionMode(6, productKey, "secret");
+  await pass(100);
+  platform.toggleProvision(productKey, phone.state.wifi, password, "120");
+  await pass(1000);
+  phone.iotPlatform.showQrCode(newcomer);
+  await pass(5000);
+  expect(heard.slice(2)).toEqual(answers);
+});
+
+test("a lock takes the code that the cloud gave out, and the mesh finds it by that", async () => {
+  const newcomer = phone.world.unpack(lock);
+  const { result } = await HttpHelper.BASEPOST<{ random: string }>("/v1/ble/bleRandomForCustom", { pid: "148" });
+  hostModule("Qvmesh").addMeshDeviceByPIdsWithVCode(result.random, ["148"]);
+  await pass(5000);
+  expect(heard).toEqual([]);
+  newcomer.code = phone.world.verificationCode;
+  await pass(5000);
+  expect(heard).toEqual(["addFlow", "addMesh"]);
+});
+
+test("a bus controller and an air-conditioner gateway tell what hangs on them before the cloud knows them", async () => {
+  const mesh = hostModule("Qvmesh");
+  const [bus, gateway] = [trackLight, aircon].map((product) => phone.world.unpack(product).device.deviceName);
+  mesh.addMeshDeviceWithMac(bus!, "181");
+  await pass(5000);
+  expect(await mesh.getDeviceProperties(bus!, { TrackLightLoopNum: "" })).toMatchObject({
+    result: { TrackLightLoopNum: [0, 3, 0, 2] },
+  });
+  expect(await mesh.invokeService(bus!, "PowerSwitch", "TrackLightLoopInfo", { LoopIndex: 3 })).toMatchObject({
+    result: { TrackLightLoopInfo: { LightNum: 2, LightInfo: [{ LightId: 4 }, { LightId: 5 }] } },
+  });
+  expect(await mesh.invokeService(gateway!, "PowerSwitch", "DeviceTopoInfo", {})).toMatchObject({
+    result: { DeviceTopoInfo: { AirCondSubNumber: 2, FreshAirSubNumber: 1 } },
+  });
 });
