@@ -68,7 +68,7 @@ export class Mesh implements MeshHost {
   }
 
   isConnected(): boolean {
-    return this.phone.state.mesh;
+    return this.phone.state.mesh && this.phone.state.bluetooth;
   }
 
   isConnectedWithMac(deviceName: string): boolean {
@@ -82,7 +82,7 @@ export class Mesh implements MeshHost {
   /** A device at the other end of the link; one that has just joined is there before the cloud knows it. */
   private inReach(deviceName: string): Device | undefined {
     const device = this.phone.world.newcomer(deviceName)?.device ?? this.phone.world.device(deviceName);
-    return this.phone.state.mesh && device?.canBeReachedByMesh ? device : undefined;
+    return this.isConnected() && device?.canBeReachedByMesh ? device : undefined;
   }
 
   // New devices
@@ -212,12 +212,12 @@ export class Mesh implements MeshHost {
   }
 
   resetGroupSetting(address: number): void {
-    if (this.phone.state.mesh) this.phone.world.meshGroups.dissolve(address);
+    if (this.isConnected()) this.phone.world.meshGroups.dissolve(address);
   }
 
   sendGroupMessage(_name: "" | null, address: number, properties: ThingPropertyMap): void {
     const { meshGroups } = this.phone.world;
-    if (!this.phone.state.mesh) return;
+    if (!this.isConnected()) return;
     // a group that the cloud knows takes its new light along
     const group = this.phone.world.device(String(address));
     if (group) group.write(properties);

@@ -52,7 +52,8 @@ export class Phone {
     runInAction(() => home?.(this.world.home, this.world));
     this.world.onReport = (device, properties) => {
       if (device.canBeReachedByCloud) this.hear(() => propertiesPush(device, properties));
-      if (device.canBeReachedByMesh && this.state.mesh) this.later(() => this.raise(meshReport(device, properties)));
+      if (device.canBeReachedByMesh && this.state.mesh && this.state.bluetooth)
+        this.later(() => this.raise(meshReport(device, properties)));
     };
     this.world.onStatus = (device) => this.hear(() => statusPush(device));
     this.world.onEvent = (device, identifier, value) => {

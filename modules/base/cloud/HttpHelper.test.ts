@@ -69,7 +69,7 @@ test("a request settles whatever goes wrong: a failing sign-out, an answer that 
   for (const text of ["<html>", "null", '"ok"']) {
     phone.hostAnswers("RTNQVNetwork.request", () => Promise.resolve(text));
     const failure: ApiFailure = await HttpHelper.BASEGET("/v1/home").catch((error: ApiFailure) => error);
-    expect([text, failure.code, typeof failure.message]).toEqual([text, undefined, "string"]);
+    expect([text, failure.code, failure.message]).toEqual([text, undefined, "服务器的应答无法识别"]);
   }
   phone.hostAnswers("RTNQVNetwork.request", () => {
     throw new Error("no such operation");

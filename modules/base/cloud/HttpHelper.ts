@@ -2,6 +2,7 @@ import { hostModule } from "../host/modules";
 import { hasCode, isSuccess } from "../host/reply";
 import { LogOutNotice } from "../notice/LogOutNotice";
 import { CommonModal } from "../plugin/CommonModal";
+import { parseRecord } from "../util/parseRecord";
 import { System } from "../util/System";
 import { logUncaught } from "../util/uncaught";
 
@@ -19,6 +20,7 @@ type Method = "GET" | "POST" | "PUT" | "DELETE";
 
 const BUSY = "系统罢工啦，请稍后再试";
 const NO_NETWORK = "网络不给力";
+const UNREADABLE = "服务器的应答无法识别";
 
 const host = () => hostModule("RTNQVNetwork");
 
@@ -32,10 +34,11 @@ const outcome = ({ code, message }: ApiFailure) => ({ code, message });
 /** The cloud's paths begin with the product's name in places; the host's don't. */
 const withoutProduct = (path: string) => (path.startsWith("/kavo") ? path.slice("/kavo".length) : path);
 
+/** The text itself may hold secrets, and the user sees the message. */
 function parse(text: string): ApiResult {
-  const reply: unknown = JSON.parse(text);
-  if (typeof reply !== "object" || reply === null) throw new Error("The cloud's answer is no record");
-  return reply as ApiResult;
+  const reply = parseRecord<ApiResult>(text);
+  if (!reply) throw new Error(UNREADABLE);
+  return reply;
 }
 
 /** Shows what every caller would show, and signs out when the login has ended. The caller gets the failure in any case. */

@@ -51,15 +51,12 @@ export class BaseDeviceDetailStore {
   @action async initGetApiData(iotId: string, elementIdentifier?: string): Promise<void> {
     const visit = (this.visit = this.visit.next());
     this.iotId = iotId;
-    try {
-      const query = elementIdentifier ? { elementId: elementIdentifier } : {};
-      const { result } = await Api.getDevicePurposeInfo(iotId, query);
-      if (visit.over) return;
-      this.setStoreData(result);
-    } catch (error) {
-      if (!visit.over) this.loadFailed(error as ApiFailure);
-      return;
-    }
+    const query = elementIdentifier ? { elementId: elementIdentifier } : {};
+    const reply = await Api.getDevicePurposeInfo(iotId, query).catch((failure: ApiFailure) => {
+      if (!visit.over) this.loadFailed(failure);
+    });
+    if (!reply || visit.over) return;
+    this.setStoreData(reply.result);
     await this.getActivationTips(iotId);
   }
 
@@ -98,7 +95,7 @@ export class BaseDeviceDetailStore {
   async getActivationTips(iotId: string): Promise<void> {
     const { visit } = this;
     const reply = await Api.getActivationTips(iotId).catch(() => undefined);
-    if (reply && !visit.over) this.setActivationTips(reply.result);
+    if (reply && !visit.over) this.setActivationTips(reply.result ?? {});
   }
 
   @action private setActivationTips({ showTips, tips }: { showTips?: boolean; tips?: string }): void {

@@ -185,8 +185,8 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
   }
 
   /** Shows the battery badge too. */
-  @action setElectricalNumber(percent: number | undefined): void {
-    if (percent === undefined) return;
+  @action setElectricalNumber(percent: number | null | undefined): void {
+    if (percent == null) return;
     this.electricalNumber = percent;
     this.electricalViewShow = true;
   }

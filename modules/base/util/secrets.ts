@@ -4,7 +4,8 @@ import { isPlainObject } from "es-toolkit/predicate/isPlainObject";
  * Fields that never reach the log, by a part of their name. `code` can't be among them, for nearly everywhere it is
  * the outcome: who logs a Bluetooth scan, whose `code` is the device's verification code, leaves it out.
  */
-const SECRET = /pass|pwd|token|secret|captcha|verif|vcode|qr_?code|mobile|phone|e-?mail|(network|app|device|temp)key$/i;
+const SECRET =
+  /pass|pwd|token|secret|captcha|verif|vcode|qr_?code|mobile|phone|loginname|e-?mail|(network|app|device|temp)key$/i;
 
 /** Host and cloud hide records in texts. */
 function withoutSecretsInJson(text: string): string {

@@ -1,0 +1,57 @@
+import { Phone } from "../../../simulator/phone/Phone";
+import { MESHBLUTOOTHLINKSTATUS, type MeshLinkStatus } from "../constant/link";
+import { BaseMeshDeviceDetailStore } from "./BaseMeshDeviceDetailStore";
+
+const { no_link, link_success, link_linking, link_error } = MESHBLUTOOTHLINKSTATUS;
+
+interface Case {
+  link: MeshLinkStatus;
+  lamp?: { online?: boolean; inRange?: boolean };
+  bluetooth?: boolean;
+  road?: "mesh" | "cloud";
+  answers: unknown[][];
+  toasts?: string[];
+  linkAfter?: MeshLinkStatus;
+}
+const cloudRefuses = expect.objectContaining({ code: 9201 });
+
+test.each<[string, Case]>([
+  ["a linked phone sends over the mesh", { link: link_success, road: "mesh", answers: [[{ code: 200, message: "" }]] }],
+  [
+    "a lamp out of its reach",
+    {
+      link: link_success,
+      lamp: { inRange: false },
+      road: "mesh",
+      answers: [[expect.objectContaining({ code: 100 })]],
+      toasts: ["发送失败"],
+    },
+  ],
+  [
+    "a phone without Bluetooth",
+    { link: link_success, bluetooth: false, answers: [], toasts: ["请先打开蓝牙"], linkAfter: link_error },
+  ],
+  ["a phone that isn't linked yet", { link: link_linking, road: "cloud", answers: [[true]] }],
+  ["a lamp offline", { link: no_link, lamp: { online: false }, road: "cloud", answers: [[false, cloudRefuses]] }],
+])("a command and what comes of it: %s", async (_, { link, lamp: state, bluetooth = true, ...expected }) => {
+  jest.useFakeTimers();
+  const phone = new Phone(() => () => {}).install();
+  const lamp = Object.assign(phone.home.device("客厅灯"), state);
+  const store = new BaseMeshDeviceDetailStore();
+  const { iotId, deviceName } = lamp;
+  Object.assign(store, { iotId, deviceName, meshBlutoothLink: link });
+  Object.assign(phone.state, { mesh: true, bluetooth });
+  const answers: unknown[][] = [];
+
+  await store.sendBaseDeviceProperties({ PowerSwitch: 1 }, (...answer) => answers.push(answer));
+  const roads = {
+    mesh: phone.calls("Qvmesh.setDeviceProperties"),
+    cloud: phone.requests("PUT /v1/dc/setDeviceProperty/:iotId"),
+  };
+  expect({
+    road: Object.entries(roads).find(([, sent]) => sent.length > 0)?.[0],
+    answers,
+    toasts: phone.toasts,
+    linkAfter: store.meshBlutoothLink,
+  }).toEqual({ toasts: [], linkAfter: link, ...expected });
+});
