@@ -69,6 +69,18 @@ export const deleteHistory = (productId: Id, deviceName: string) =>
 export const reportDeviceVersion = (iotId: string, versions: { module: string; version: string }[]) =>
   HttpHelper.BASEPOST(path`/v1/ota/devices/${iotId}/version`, { versions });
 
+/** How the voice assistant knows a product. */
+interface SkillRecord {
+  skillProductId: string;
+  /** Absent for a product that the assistant doesn't know. */
+  skillId?: string;
+  skillVersion: string;
+  clientId: string;
+}
+
+export const getSkillInfo = (productId: Id) =>
+  HttpHelper.BASEGET<SkillRecord | null>(path`/v1/skill_info?productId=${productId}`);
+
 // Name and room
 
 export const getDeviecsInfo = (iotIds: string[]) =>

@@ -10,6 +10,7 @@ import { BaseUpdateDevicePurposePage } from "./road/BaseUpdateDevicePurposePage"
 import type { Road } from "./road/Road";
 import { roads } from "./roads";
 import { stores } from "./stores";
+import { BaseConfirmWifiPage } from "./wifi/BaseConfirmWifiPage";
 
 /** Thirty routes, on a good dozen pages. */
 const pagesOf = ([name, road]: [string, Road]): Record<string, Page> => ({
@@ -17,7 +18,7 @@ const pagesOf = ([name, road]: [string, Road]): Record<string, Page> => ({
   [`${name}ConnectDevicePage`]: road.ConnectDevicePage ?? BaseConnectDevicePage,
   [`${name}UpdateDevicePurposePage`]: BaseUpdateDevicePurposePage,
   ...(road.ConfirmWifiStore && {
-    [road.confirmWifiRoute ?? `${name}ConfirmWifiPage`]: road.ConfirmWifiPage ?? PlainPage,
+    [road.confirmWifiRoute ?? `${name}ConfirmWifiPage`]: BaseConfirmWifiPage,
   }),
   ...(road.ScanGuidePage && { [`${name}ScanGuidePage`]: road.ScanGuidePage }),
 });

@@ -3,6 +3,9 @@ import { NET_TYPE, PIDS } from "./constant";
 import { MeshConnectDeviceStore } from "./mesh/MeshConnectDeviceStore";
 import { BaseConnectDeviceStore } from "./road/BaseConnectDeviceStore";
 import type { Road, RoadName } from "./road/Road";
+import { BaseConfirmWifiStore } from "./wifi/BaseConfirmWifiStore";
+import { WifiMeshConnectDevicePage } from "./wifiMesh/WifiMeshConnectDevicePage";
+import { WifiMeshConnectDeviceStore } from "./wifiMesh/WifiMeshConnectDeviceStore";
 
 /** Every way of adding a device. */
 export const roads: Record<RoadName, Road> = {
@@ -10,7 +13,9 @@ export const roads: Record<RoadName, Road> = {
   WLink: { netType: NET_TYPE.FASTBIND, ConnectDeviceStore: BaseConnectDeviceStore, ConnectDevicePage: PlainPage },
   WifiMesh: {
     netType: NET_TYPE.WIFIBLEMESH,
-    ConnectDeviceStore: MeshConnectDeviceStore,
+    ConnectDeviceStore: WifiMeshConnectDeviceStore,
+    ConnectDevicePage: WifiMeshConnectDevicePage,
+    ConfirmWifiStore: BaseConfirmWifiStore,
     confirmWifiRoute: "WifiMeshBaseConfirmWifiPage",
   },
   FyQrcode: { netType: NET_TYPE.FYQRCODE, ConnectDeviceStore: BaseConnectDeviceStore, ConnectDevicePage: PlainPage },

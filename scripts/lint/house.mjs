@@ -16,6 +16,7 @@ const baseLevels = [
 /** The folders of modules/kit. A kit imports from those before it. */
 const kitOrder = [
   "family",
+  "wifi",
   "light",
   "schedule",
   "lampGroup",

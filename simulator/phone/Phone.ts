@@ -1,4 +1,4 @@
-import { runInAction } from "mobx";
+import { observe, runInAction } from "mobx";
 import { DeviceEventEmitter, NativeModules } from "react-native";
 import { simulated } from "../../modules/base/device/index.web";
 import { HOST_EVENT_CHANNEL, type NativeEvent } from "../../modules/base/host/types";
@@ -66,6 +66,9 @@ export class Phone {
   install(): this {
     Object.assign(NativeModules, createHost(this));
     simulated.permissions = new Permissions(this);
+    // not by a reaction: tests change what nobody observes without an action
+    for (const name of ["network", "wifi"] as const)
+      observe(this.state, name, () => simulated.networkListeners.forEach((tell) => tell()));
     return this;
   }
 

@@ -1,5 +1,8 @@
 import { observable } from "mobx";
 
+/** Wi-Fi networks around the phone, with their frequencies in MHz. One password opens all. */
+export const NETWORKS: Readonly<Record<string, number>> = { "Home-2.4G": 2437, "Home-5G": 5180 };
+
 /** What a person can set on the phone, and what stays until they set it again. */
 export class PhoneState {
   @observable accessor signedIn = true;
@@ -13,10 +16,9 @@ export class PhoneState {
   @observable accessor location = true;
   /** Runtime permissions. */
   readonly permissions = observable({ location: true, bluetooth: true, photos: true, microphone: true, camera: true });
+  /** One of `NETWORKS`; empty while the phone's Wi-Fi is off. */
   @observable accessor wifi = "Home-2.4G";
   @observable accessor wifiPassword = "home2026";
-  /** MHz */
-  @observable accessor wifiFrequency = 2437;
   /** The phone's link to the mesh. */
   @observable accessor mesh = false;
   /** The program keeps the screen from going dark. */

@@ -2,6 +2,7 @@ import { runInAction } from "mobx";
 import { sha256 } from "js-sha256";
 import type { SettingsPage, UtilHost } from "../../modules/base/host/util";
 import type { Phone } from "./Phone";
+import { NETWORKS } from "./PhoneState";
 import { failed, ok } from "./replies";
 
 /** Position, Wi-Fi, storage, settings, sharing and payment. */
@@ -40,20 +41,27 @@ export class Util implements UtilHost {
   /** The system's settings as far as the app cares: one button that puts right what it came for. */
   openSystemSetting(page: SettingsPage): void {
     const { screen, state } = this.phone;
+    if (page === "WIFI") return this.offerNetworks();
     const repair = () => {
       if (page === "LOCATION") state.location = state.permissions.location = true;
-      else if (page === "WIFI") state.network = true;
       else state.bluetooth = state.permissions.bluetooth = true;
     };
     screen.show({
       kind: "alert",
       title: "系统设置",
-      message: { LOCATION: "定位服务与权限", WIFI: `Wi-Fi：${state.wifi}`, BLE: "蓝牙与权限", "": "蓝牙" }[page],
+      message: { LOCATION: "定位服务与权限", BLE: "蓝牙与权限", "": "蓝牙" }[page],
       buttons: [
         { text: "返回", press: () => {} },
         { text: "打开", press: () => runInAction(repair) },
       ],
     });
+  }
+
+  private offerNetworks(): void {
+    const { screen, state } = this.phone;
+    const join = (wifi: string) => () => runInAction(() => Object.assign(state, { wifi, network: true }));
+    const buttons = Object.keys(NETWORKS).map((name) => ({ text: name, press: join(name) }));
+    screen.show({ kind: "sheet", title: "选择 Wi-Fi", message: "", buttons });
   }
 
   getAppVersion(): string {
@@ -65,7 +73,9 @@ export class Util implements UtilHost {
   }
 
   async getCurrentWifiFreq(): Promise<number> {
-    return this.phone.state.wifiFrequency;
+    const frequency = NETWORKS[this.phone.state.wifi];
+    if (!frequency) throw new Error("没有连接 Wi-Fi");
+    return frequency;
   }
 
   setScreenAlwaysOn(on: boolean): void {

@@ -48,6 +48,7 @@ export const strings = {
     scanQrCode: "扫描二维码",
     addDeviceSuccessTip: "成功添加如下设备",
     deviceCount: "个设备",
+    notOnWifi: "设备还没有连上Wi-Fi",
     lockReBindTip:
       "设备已被添加，可以通过以下两种方式重新添加\n1.从App删除设备后重新添加\n2.设备恢复出厂设置后重新添加",
   },
@@ -68,14 +69,10 @@ export const strings = {
   confirmWifiPage: {
     title: "确认Wi-Fi",
     skip: "跳过",
-    wifi: "Wi-Fi",
-    password: "密码",
-    inputPassword: "请输入WiFi密码",
     wifiNotEnable: "手机WiFi关闭，是否打开用来连接设备?",
     wifiPasswordEmpty: "当前wifi的密码为空，是否进行下一步操作？",
     noWifiMode: "无WiFi模式",
     wifiFrequencyError: "当前Wi-Fi不是2.4G，\n请切换WiFi",
-    frequencyTip: "请在2.4G WiFi中连接配网",
   },
   multiBind: {
     fastAdding: "正在快速添加设备",

@@ -26,7 +26,15 @@ import { RoadStore } from "./RoadStore";
 const { BINDING, BIND_FAIL, BIND_SUCCESS, NOT_START } = BIND_RESULT;
 
 /** What the connect page shows. */
-export type BindView = "binding" | "success" | "failure";
+type BindView = "binding" | "success" | "failure";
+
+/** Statuses at which the adding has ended; at any other the page shows that it runs. */
+export const ENDINGS: Partial<Record<BindingStatus, BindView>> = {
+  bindingDeviceSuccess: "success",
+  searchDeviceFailed: "failure",
+  setupNetFailure: "failure",
+  bindingDeviceFailure: "failure",
+};
 
 /** What has come of a device, as `DeviceBindResultEvent` carries it. */
 export interface DeviceBindResult {
@@ -59,17 +67,11 @@ export class BaseConnectDeviceStore extends RoadStore {
   iotId = "";
 
   protected readonly bindTimeLimit: number = BIND_TIME_LIMIT_NORMAL;
-  /** Statuses at which the adding has ended; at any other the page shows that it runs. */
-  protected readonly views: Partial<Record<BindingStatus, BindView>> = {
-    bindingDeviceSuccess: "success",
-    searchDeviceFailed: "failure",
-    setupNetFailure: "failure",
-    bindingDeviceFailure: "failure",
-  };
+  protected readonly endings = ENDINGS;
   private endCountdown?: () => void;
 
   @computed get view(): BindView {
-    return this.views[this.bindingStatus] ?? "binding";
+    return this.endings[this.bindingStatus] ?? "binding";
   }
 
   /** What the catalogue says to the user of the present status. */
@@ -156,14 +158,19 @@ export class BaseConnectDeviceStore extends RoadStore {
   /** Hook, called at each change of the result. */
   protected childrenBindResultChange(_result: BindResult): void {}
 
-  startCountDown(): void {
+  /** Ends with `onEnd`, with the result, or with the visit. */
+  startCountDown(seconds = this.bindTimeLimit, onEnd = () => this.giveUp()): void {
     this.stopCountDown();
     const end = () => {
       this.stopCountDown();
-      this.countDownTimeout();
-      this.stopAddDevice();
+      onEnd();
     };
-    this.endCountdown = countdown(this.bindTimeLimit, (left) => this.setCountDownLeftTime(left), end);
+    this.endCountdown = countdown(seconds, (left) => this.setCountDownLeftTime(left), end);
+  }
+
+  private giveUp(): void {
+    this.countDownTimeout();
+    this.stopAddDevice();
   }
 
   /** Hook: the countdown is over. `stopAddDevice` follows. */

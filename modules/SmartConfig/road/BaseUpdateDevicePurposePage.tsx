@@ -2,6 +2,7 @@ import * as React from "react";
 import { Image, ScrollView, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { CardInput } from "../../base/widget/CardInput";
+import { SectionHeader } from "../../base/widget/SectionHeader";
 import { colors, dimens, strings } from "../resource";
 import type { BaseUpdateDevicePurposeStore } from "./BaseUpdateDevicePurposeStore";
 import { BottomButtons } from "./BottomButtons";
@@ -66,12 +67,6 @@ export class BaseUpdateDevicePurposePage extends RoadPage<BaseUpdateDevicePurpos
   }
 }
 
-const SectionHeader = ({ text }: { text: string }) => (
-  <Text accessibilityRole="header" style={styles.header}>
-    {text}
-  </Text>
-);
-
 interface RoomTileProps {
   text: string;
   label?: string;
@@ -98,13 +93,6 @@ const { scale } = dimens;
 const styles = StyleSheet.create({
   content: { paddingHorizontal: dimens.outEdgeDistance, paddingBottom: scale(16) },
   picture: { alignSelf: "center", width: scale(160), height: scale(160), marginTop: scale(8) },
-  header: {
-    marginTop: scale(24),
-    marginBottom: scale(12),
-    fontSize: dimens.fontSize16,
-    fontWeight: "bold",
-    color: colors.colorFontMain,
-  },
   name: { backgroundColor: colors.colorBackground },
   rooms: { flexDirection: "row", flexWrap: "wrap", gap: scale(10) },
   room: {

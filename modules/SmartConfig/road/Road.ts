@@ -51,7 +51,6 @@ export interface Road {
   // Pages that differ from the base's.
   ConnectDevicePage?: Page;
   DeviceGuidePage?: Page;
-  ConfirmWifiPage?: Page;
   /** Between the home Wi-Fi and the connect page. */
   ScanGuidePage?: Page;
   /** The route of the Wi-Fi page, where it isn't the road's name and "ConfirmWifiPage". */

@@ -1,4 +1,5 @@
 import Clipboard from "@react-native-clipboard/clipboard";
+import NetInfo from "@react-native-community/netinfo";
 import { Linking, Platform } from "react-native";
 import { checkMultiple, type Permission, PERMISSIONS, requestMultiple } from "react-native-permissions";
 import type { Device, PermissionSet } from "./types";
@@ -27,6 +28,7 @@ export const device: Device = {
     release: (Platform.OS === "android" && parseInt(Platform.constants.Release, 10)) || 10,
     apiLevel: Number(Platform.Version),
   }),
+  onNetworkChange: (listener) => NetInfo.addEventListener(() => listener()),
   copy: (text) => Clipboard.setString(text),
   openAddress: (address) => void Linking.openURL(address),
 };

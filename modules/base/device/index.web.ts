@@ -11,6 +11,7 @@ interface Permissions {
 export const simulated = {
   permissions: { status: () => "granted", ask: () => Promise.resolve() } as Permissions,
   android: { release: 14, apiLevel: 34 },
+  networkListeners: new Set<() => void>(),
   clipboard: "",
   /** The addresses handed to other apps; none is followed. */
   opened: [] as string[],
@@ -23,6 +24,10 @@ export const device: Device = {
     return device.checkPermissions(set);
   },
   androidVersion: () => simulated.android,
+  onNetworkChange: (listener) => {
+    simulated.networkListeners.add(listener);
+    return () => void simulated.networkListeners.delete(listener);
+  },
   copy: (text) => {
     simulated.clipboard = text;
   },

@@ -14,6 +14,8 @@ export interface Device {
   requestPermissions(set: PermissionSet): Promise<PermissionAnswers>;
   /** The system's release, such as 12, and the API level that comes with it. */
   androidVersion(): { release: number; apiLevel: number };
+  /** Tells when the phone changes its network, and on some phones once at the start. Returns what ends it. */
+  onNetworkChange(listener: () => void): () => void;
   copy(text: string): void;
   /** Hands an address to the app that serves it: a browser, a store, the system's settings. */
   openAddress(address: string): void;

@@ -3,9 +3,12 @@ import { observer } from "mobx-react";
 import { platform } from "../../../modules/base/device/platform";
 import { linkReport } from "../../phone/events";
 import type { Phone } from "../../phone/Phone";
+import { NETWORKS } from "../../phone/PhoneState";
 import { Action, Field, Group, Toggle } from "../controls";
 import styles from "../tray.module.css";
 import type { TrayProps } from "./TrayProps";
+
+const OFF = "Off";
 
 /** What a person can set on the phone, and what the phone itself can do to the app. */
 export const PhoneTray = observer(({ phone }: TrayProps) => {
@@ -42,6 +45,14 @@ export const PhoneTray = observer(({ phone }: TrayProps) => {
           {"SMS code"} <b>{state.smsCode || "–"}</b>
         </p>
       </Group>
+      <div className={styles.fields}>
+        <Field
+          label="Wi-Fi"
+          value={state.wifi || OFF}
+          options={[...Object.keys(NETWORKS), OFF]}
+          onChange={action((wifi) => (state.wifi = wifi === OFF ? "" : wifi))}
+        />
+      </div>
       <div className={styles.actions}>
         <Field label="Phone" value={platform} options={["android", "ios"]} onChange={restartAs} />
         <Action onPress={() => window.dispatchEvent(new KeyboardEvent("keyup", { key: "Escape" }))}>

@@ -1,0 +1,64 @@
+import { CommonModal } from "../../base/plugin/CommonModal";
+import { Permission } from "../../base/plugin/Permission";
+import { HomeWifi } from "../../kit/wifi/HomeWifi";
+import { onWifiChange } from "../../kit/wifi/onWifiChange";
+import { ALLOW_5G } from "../constant";
+import { offerSettings } from "../discovery/radio";
+import { strings } from "../resource/strings";
+import type { BaseBindDeviceStore } from "../road/BaseBindDeviceStore";
+import { RoadStore } from "../road/RoadStore";
+import { lastWifi } from "./lastWifi";
+
+/** Asks for the home Wi-Fi before a device is added that will join it. */
+export class BaseConfirmWifiStore extends RoadStore {
+  readonly wifi = new HomeWifi();
+  /** Whether the road has nothing to offer without a Wi-Fi. */
+  readonly wifiIsRequired: boolean = false;
+  private stopListening?: () => void;
+
+  override open(road: BaseBindDeviceStore): void {
+    super.open(road);
+    this.wifi.support5G = this.checkSupport5G(road);
+    this.stopListening = onWifiChange((isBack) => void this.getSSID(isBack));
+    void this.getSSID(true);
+  }
+
+  override leave(): void {
+    this.stopListening?.();
+    super.leave();
+  }
+
+  /** Whether all devices that will be told this Wi-Fi know 5 GHz. */
+  protected checkSupport5G({ globalProductId }: BaseBindDeviceStore): boolean {
+    return ALLOW_5G.includes(String(globalProductId));
+  }
+
+  /** The phone tells its Wi-Fi only to who may know where it is; `asks` for that. */
+  async getSSID(asks: boolean): Promise<void> {
+    const { visit, wifi } = this;
+    const hasLocation = await Permission.checkLocation();
+    if (visit.over) return;
+    if (!hasLocation) return asks ? offerSettings("location") : undefined;
+    const [last] = await Promise.all([lastWifi(), wifi.getSSID()]);
+    if (!visit.over && last?.password && last.ssid === wifi.ssid && !wifi.password) wifi.setPassword(last.password);
+  }
+
+  /** Hands the Wi-Fi to the road. */
+  async confirm(wifiIgnore: boolean): Promise<void> {
+    const { visit } = this;
+    await this.warnOfBand();
+    const { ssid, password } = this.wifi;
+    if (!visit.over) this.deviceBindStore?.setWifiInfo({ ssid, password, wifiIgnore });
+  }
+
+  /** The user goes on all the same. */
+  protected async warnOfBand(): Promise<void> {
+    const is24G = await this.wifi.check24G();
+    if (!is24G) CommonModal.showShort(strings.confirmWifiPage.wifiFrequencyError);
+  }
+
+  override clearData(): void {
+    super.clearData();
+    this.wifi.clearData();
+  }
+}

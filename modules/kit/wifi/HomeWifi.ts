@@ -1,0 +1,64 @@
+import { action, observable } from "mobx";
+import { platform } from "../../base/device/platform";
+import { UtilPlugin } from "../../base/plugin/UtilPlugin";
+import { Visit } from "../../base/store/Visit";
+
+/** The Wi-Fi that a device is to join: the one on which the phone is, and the password that the user types for it. */
+export class HomeWifi {
+  /** Empty while the phone is on none, or may not tell. */
+  @observable accessor ssid = "";
+  @observable accessor password = "";
+  @observable accessor showPassword = false;
+  /** The device can join it, as far as the phone can tell: most know no other band. */
+  @observable accessor is24G = true;
+  /** The device knows 5 GHz too. */
+  support5G = false;
+  private reading = new Visit();
+
+  /** Reads the network's name and band. Of several readings under way the last one counts. */
+  async getSSID(): Promise<void> {
+    const reading = (this.reading = this.reading.next());
+    const ssid = await UtilPlugin.getWifiSSID().catch(() => this.ssid);
+    if (reading.over) return;
+    this.setSSID(ssid);
+    const is24G = await this.check24G();
+    if (!reading.over) this.setIs24G(is24G);
+  }
+
+  /** A band that the phone doesn't know stands in nobody's way. */
+  async check24G(): Promise<boolean> {
+    if (platform === "ios" || this.support5G) return true;
+    const frequency = await UtilPlugin.getWifiFrequency().catch(() => undefined);
+    return frequency === undefined || (frequency > 2400 && frequency < 2500);
+  }
+
+  /** Lets the user change the network; `onWifiChange` tells when it is time to read again. */
+  selectWifi(): void {
+    UtilPlugin.openSystemSetting("WIFI");
+  }
+
+  @action setSSID(ssid: string): void {
+    this.ssid = ssid;
+  }
+
+  @action setPassword(password: string): void {
+    this.password = password;
+  }
+
+  @action setShowPassword(isShown: boolean): void {
+    this.showPassword = isShown;
+  }
+
+  @action setIs24G(is24G: boolean): void {
+    this.is24G = is24G;
+  }
+
+  @action clearData(): void {
+    this.reading = this.reading.next();
+    this.ssid = "";
+    this.password = "";
+    this.showPassword = false;
+    this.is24G = true;
+    this.support5G = false;
+  }
+}
