@@ -6,7 +6,6 @@ export const folder = "modules/kit/lamp/resource/images";
 const white = "#ffffff";
 
 export const pictures = {
-  switch: icon("power", { size: 42 }),
   add: icon("plus"),
   reduce: icon("minus"),
   deleteScene: icon("circle-minus", { color: red }),

@@ -201,6 +201,21 @@ describe("light modes", () => {
   });
 });
 
+test("another wheel changes nothing on the lamp, until brightness or colour are set", async () => {
+  const colorful = on("电视灯带", { ColorMode: 1, ColorHSV: hsvTo16StringToInt({ h: 120, s: 100, v: 90 }) });
+  const { phone, written } = await openLamp("电视灯带", colorful);
+  await phone.tap("切换到色温盘");
+  expect(written()).toEqual([]);
+  await phone.set("亮度", 50);
+  expect(written()).toEqual([
+    { identifier: "AbsCtValue", value: 4200 },
+    { identifier: "BrightValue", value: 500 },
+  ]);
+  await phone.tap("切换到彩色盘");
+  await phone.set("亮度", 5);
+  expect(written().at(-1)).toEqual({ identifier: "ColorHSV", value: hsvTo16StringToInt({ h: 120, s: 100, v: 5 }) });
+});
+
 test("a light that makes no sense leaves the panel as it is", async () => {
   const { phone, written } = await openLamp("电视灯带", {
     home: (home) => {

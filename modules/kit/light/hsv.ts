@@ -26,7 +26,7 @@ export const int10ToHsv = (packed: number): Hsv | undefined => string16ToHsv(hex
 // On the screen
 
 /** Channels are rounded down. */
-export function hsv2Rgb({ h, s, v }: Hsv): Rgb {
+function hsv2Rgb({ h, s, v }: Hsv): Rgb {
   const turn = (((h % 360) + 360) % 360) / 60;
   const sector = Math.floor(turn);
   const past = turn - sector;
@@ -46,7 +46,7 @@ export function hsv2Rgb({ h, s, v }: Hsv): Rgb {
   return { r, g, b };
 }
 
-export function rgb2Hsv(color: Rgb): Hsv {
+function rgb2Hsv(color: Rgb): Hsv {
   const [r, g, b] = [color.r / 255, color.g / 255, color.b / 255];
   const max = Math.max(r, g, b);
   const range = max - Math.min(r, g, b);

@@ -2,7 +2,6 @@ import { images as light } from "../../light/resource/images";
 
 export const images = {
   ...light,
-  switch: () => require("./images/switch.png"),
   iconAdd: () => require("./images/add.png"),
   iconReduce: () => require("./images/reduce.png"),
   /** On a saved light mode that a tap deletes. */
