@@ -87,9 +87,6 @@ export const ALLOW_5G: readonly string[] = ["177"];
 
 export const BindFailCode = { duplicateBind: "100700019" } as const;
 
-/** Units behind an air-conditioner gateway: air conditioner, fresh air, floor heating. */
-export const AC_UNIT = { AC: 0, XIN_FENG: 1, DI_NUAN: 2 } as const;
-
 // Events within the app, by which a road tells the batch what has come of a device.
 
 /** {`result`, `detail`}: a device's result has changed. */

@@ -1,8 +1,12 @@
 import { PlainPage } from "../base/page/PlainPage";
+import { ACConnectDevicePage } from "./aircon/ACConnectDevicePage";
+import { ACConnectDeviceStore } from "./aircon/ACConnectDeviceStore";
 import { NET_TYPE, PIDS } from "./constant";
 import { MeshConnectDeviceStore } from "./mesh/MeshConnectDeviceStore";
 import { BaseConnectDeviceStore } from "./road/BaseConnectDeviceStore";
 import type { Road, RoadName } from "./road/Road";
+import { KELVOConnectDevicePage } from "./trackLight/KELVOConnectDevicePage";
+import { KELVOConnectDeviceStore } from "./trackLight/KELVOConnectDeviceStore";
 import { BaseConfirmWifiStore } from "./wifi/BaseConfirmWifiStore";
 import { WifiMeshConnectDevicePage } from "./wifiMesh/WifiMeshConnectDevicePage";
 import { WifiMeshConnectDeviceStore } from "./wifiMesh/WifiMeshConnectDeviceStore";
@@ -19,8 +23,18 @@ export const roads: Record<RoadName, Road> = {
     confirmWifiRoute: "WifiMeshBaseConfirmWifiPage",
   },
   FyQrcode: { netType: NET_TYPE.FYQRCODE, ConnectDeviceStore: BaseConnectDeviceStore, ConnectDevicePage: PlainPage },
-  KELVO: { netType: NET_TYPE.BLEMESH, productId: PIDS.KELVO, ConnectDeviceStore: MeshConnectDeviceStore },
-  AC: { netType: NET_TYPE.BLEMESH, productId: PIDS.AC, ConnectDeviceStore: MeshConnectDeviceStore },
+  KELVO: {
+    netType: NET_TYPE.BLEMESH,
+    productId: PIDS.KELVO,
+    ConnectDeviceStore: KELVOConnectDeviceStore,
+    ConnectDevicePage: KELVOConnectDevicePage,
+  },
+  AC: {
+    netType: NET_TYPE.BLEMESH,
+    productId: PIDS.AC,
+    ConnectDeviceStore: ACConnectDeviceStore,
+    ConnectDevicePage: ACConnectDevicePage,
+  },
   CodeMeshFy: {
     netType: NET_TYPE.CODEBLEWIFI,
     ConnectDeviceStore: BaseConnectDeviceStore,

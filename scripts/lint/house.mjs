@@ -22,6 +22,7 @@ const kitOrder = [
   "lampGroup",
   "key",
   "lamp",
+  "trackLight",
   "curtain",
   "aircon",
   "switch",

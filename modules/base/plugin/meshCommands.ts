@@ -26,6 +26,20 @@ export async function getByMesh(deviceName: string, identifier: string) {
   return isSuccess(answer) && "result" in answer ? answer.result?.[identifier] : undefined;
 }
 
+type ServiceAnswer = NativeResult<Record<string, unknown>> & { mac?: string };
+
+/** Services of a device as a whole run on the element "PowerSwitch". */
+export const invokeServiceByMesh = (
+  deviceName: string,
+  elementId: string,
+  service: string,
+  args: object,
+): Promise<ServiceAnswer> => answerOf(() => MeshPlugin.invokeService(deviceName, elementId, service, args));
+
+/** What a service gave back; nothing when it failed. */
+export const outputOf = <Output>(answer: ServiceAnswer, service: string): Output | undefined =>
+  isSuccess(answer) ? (answer.result?.[service] as Output | undefined) : undefined;
+
 /** To every lamp of the group. Nobody confirms it. */
 export const setByMeshGroup = (address: string, properties: ThingPropertyMap): void =>
   tell(() => MeshPlugin.sendGroupMessage("", Number(address), properties));

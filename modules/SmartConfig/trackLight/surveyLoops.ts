@@ -1,0 +1,27 @@
+import { getByMesh, invokeServiceByMesh, outputOf } from "../../base/plugin/meshCommands";
+import {
+  emptyLoop,
+  getLoopInfo,
+  type LoopEntry,
+  type LoopRecord,
+  readLoops,
+  saveLoopInfo,
+} from "../../kit/trackLight/loops";
+
+/**
+ * Tells the cloud what hangs on a new controller, and answers the loops as the cloud then has them: with names and
+ * pictures. A loop that can't be read counts as empty.
+ */
+export async function surveyLoops(deviceName: string, iotId: string): Promise<LoopEntry[]> {
+  const lightCounts = await getByMesh(deviceName, "TrackLightLoopNum");
+  if (!Array.isArray(lightCounts)) return [];
+  const loops = await readLoops(lightCounts, async (LoopIndex) => {
+    const answer = await invokeServiceByMesh(deviceName, "PowerSwitch", "TrackLightLoopInfo", { LoopIndex });
+    return outputOf<LoopRecord>(answer, "TrackLightLoopInfo");
+  });
+  const loopInfo = loops.map((loop, i) => loop ?? emptyLoop(i + 1));
+  // whatever the cloud makes of it: what it has is what counts
+  await saveLoopInfo({ iotId, loopInfo }).catch(() => {});
+  const reply = await getLoopInfo(iotId).catch(() => undefined);
+  return reply?.result ?? [];
+}

@@ -1,0 +1,60 @@
+import { HttpHelper } from "../../base/cloud/HttpHelper";
+import { path } from "../../base/cloud/path";
+
+// A controller of track lights carries them on numbered loops. It knows its loops itself; the cloud keeps a copy with names
+// and pictures.
+
+/** Towards the device, type and id together name a light. */
+export interface LoopLight {
+  lightType: number;
+  lightId: number;
+  name?: string;
+}
+
+export interface LoopEntry {
+  /** From 1. */
+  loopNum: number;
+  /** 0 for an empty loop. */
+  lightNum: number;
+  lightInfo: LoopLight[];
+  // added by the cloud
+  name?: string;
+  icon?: string;
+}
+
+/** A loop as the controller tells it: the output of its service "TrackLightLoopInfo". */
+export interface LoopRecord {
+  LoopIndex: number;
+  LightNum: number;
+  LightInfo?: { LightType: number; LightId: number }[];
+}
+
+export const emptyLoop = (loopNum: number): LoopEntry => ({ loopNum, lightNum: 0, lightInfo: [] });
+
+const transformData = ({ LoopIndex, LightNum, LightInfo = [] }: LoopRecord): LoopEntry => ({
+  loopNum: LoopIndex,
+  lightNum: LightNum,
+  lightInfo: LightInfo.map(({ LightType, LightId }) => ({ lightType: LightType, lightId: LightId })),
+});
+
+/**
+ * All loops in their order, each read after the last; `undefined` for one that can't be read. `lightCounts` is what the
+ * controller says of itself: how many lights each loop has, the first entry standing for no loop.
+ */
+export async function readLoops(
+  lightCounts: readonly unknown[],
+  read: (loopNum: number) => Promise<LoopRecord | undefined>,
+): Promise<(LoopEntry | undefined)[]> {
+  const loops: (LoopEntry | undefined)[] = [];
+  for (let loopNum = 1; loopNum < lightCounts.length; loopNum++) {
+    const record = lightCounts[loopNum] === 0 ? undefined : await read(loopNum);
+    loops.push(lightCounts[loopNum] === 0 ? emptyLoop(loopNum) : record && transformData(record));
+  }
+  return loops;
+}
+
+export const saveLoopInfo = (body: { iotId: string; loopInfo: LoopEntry[] }) =>
+  HttpHelper.BASEPOST("/kavo/v1/kelvo/saveLoopInfo", body);
+
+export const getLoopInfo = (iotId: string) =>
+  HttpHelper.BASEGET<LoopEntry[] | null>(path`/kavo/v1/kelvo/getLoopInfo/${iotId}`);
