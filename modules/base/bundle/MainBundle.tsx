@@ -9,6 +9,7 @@ import type { PageProps, RouteParams } from "../page/Navigation";
 import { BundlePlugin } from "../plugin/BundlePlugin";
 import { logUncaught } from "../util/uncaught";
 import { type LaunchProperties, routeParams } from "./launch";
+import { PageGuard } from "./PageGuard";
 
 // A runtime without it, the browser's, has its own hook for errors that nobody caught.
 (globalThis as { ErrorUtils?: { setGlobalHandler(handler: (error: unknown) => void): void } }).ErrorUtils //
@@ -46,9 +47,7 @@ export class MainBundle extends React.Component<MainBundleProps> {
   override componentDidMount(): void {
     // Always answers: bundles behind this one listen too, and would go back in its place.
     this.backPress = BackHandler.addEventListener("hardwareBackPress", () => {
-      const navigation = this.navigation.current;
-      if (navigation?.canGoBack()) navigation.goBack();
-      else BundlePlugin.closeBundle();
+      this.goBack();
       return true;
     });
   }
@@ -56,6 +55,12 @@ export class MainBundle extends React.Component<MainBundleProps> {
   override componentWillUnmount(): void {
     this.backPress?.remove();
   }
+
+  private readonly goBack = () => {
+    const navigation = this.navigation.current;
+    if (navigation?.canGoBack()) navigation.goBack();
+    else BundlePlugin.closeBundle();
+  };
 
   override render(): React.ReactNode {
     const { navigateList = {}, firstPage, initialParams = {}, gesturesEnabled = true, store } = this.props;
@@ -77,7 +82,11 @@ export class MainBundle extends React.Component<MainBundleProps> {
               >
                 {Object.entries(navigateList).map(([name, RoutePage]) => (
                   <Stack.Screen key={name} name={name} initialParams={params}>
-                    {(page) => <RoutePage {...store} {...page} />}
+                    {(page) => (
+                      <PageGuard onLeave={this.goBack}>
+                        <RoutePage {...store} {...page} />
+                      </PageGuard>
+                    )}
                   </Stack.Screen>
                 ))}
               </Stack.Navigator>
