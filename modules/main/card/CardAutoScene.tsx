@@ -12,17 +12,23 @@ const texts = { toggle: (name: string) => `${name}开关` };
 interface CardAutoSceneProps {
   ref?: React.Ref<View>;
   data: SceneBrief;
-  onPressed: () => void;
+  onPressed: (scene: SceneBrief) => void;
   /** Gets what the user wants. */
-  onSwitchChanged: (enable: boolean) => void;
+  onSwitchChanged: (enable: boolean, scene: SceneBrief) => void;
 }
 
 /** An automation: the devices involved, and whether it may run. */
-export function CardAutoScene({ ref, data, onPressed, onSwitchChanged }: CardAutoSceneProps) {
+export const CardAutoScene = React.memo(function CardAutoScene(props: CardAutoSceneProps) {
+  const { ref, data, onPressed, onSwitchChanged } = props;
   const { name, imageUrls = [], enable = false } = data;
   return (
     <View ref={ref} style={styles.card}>
-      <Pressable accessibilityRole="button" accessibilityLabel={name} onPress={onPressed} style={styles.body}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={name}
+        onPress={() => onPressed(data)}
+        style={styles.body}
+      >
         <Text numberOfLines={1} style={styles.name}>
           {name}
         </Text>
@@ -38,11 +44,11 @@ export function CardAutoScene({ ref, data, onPressed, onSwitchChanged }: CardAut
       <CustomSwitch
         accessibilityLabel={texts.toggle(name)}
         value={enable}
-        onPressEvent={() => onSwitchChanged(!enable)}
+        onPressEvent={() => onSwitchChanged(!enable, data)}
       />
     </View>
   );
-}
+});
 
 const { scale, scaleHeight } = dimens;
 const styles = StyleSheet.create({

@@ -7,6 +7,7 @@ import { CardAutoScene } from "../card/CardAutoScene";
 import { CardHomeGeneralUseLighting } from "../card/CardHomeGeneralUseLighting";
 import { CardHomeScene } from "../card/CardHomeScene";
 import { CardSection } from "../CardSection";
+import type { SceneBrief } from "../cloud";
 import { editLightScene, editScene } from "../editScene";
 import type { HomeStore } from "../home/HomeStore";
 import { dimens, strings } from "../resource";
@@ -115,11 +116,17 @@ const LightingScenes = observer(function LightingScenes({ home, navigation, firs
 });
 
 const Automations = observer(function Automations({ store, navigation, firstCards }: BlockProps) {
+  // there may be hundreds: they give way to whatever the finger does
+  const automations = React.useDeferredValue(store.autoSceneList);
+  const edit = React.useCallback(
+    (scene: SceneBrief) => editScene(scene, "CreatAutoScenePage", navigation),
+    [navigation],
+  );
   return (
     <CardSection
       title={strings.sceneMain.autoScene}
       subtitle={texts.auto}
-      list={store.autoSceneList}
+      list={automations}
       placeholders={{ height: 80, width: "100%", count: 1 }}
       empty={strings.sceneMain.noUsefulAutoScene}
     >
@@ -128,8 +135,8 @@ const Automations = observer(function Automations({ store, navigation, firstCard
           key={scene.id}
           ref={i === 0 ? firstCards.auto : undefined}
           data={scene}
-          onPressed={() => editScene(scene, "CreatAutoScenePage", navigation)}
-          onSwitchChanged={(enable) => store.onCardAutoSceneSwitchChanged(enable, scene)}
+          onPressed={edit}
+          onSwitchChanged={store.onCardAutoSceneSwitchChanged}
         />
       )}
     </CardSection>
