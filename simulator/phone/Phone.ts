@@ -69,6 +69,8 @@ export class Phone {
     // not by a reaction: tests change what nobody observes without an action
     for (const name of ["network", "wifi"] as const)
       observe(this.state, name, () => simulated.networkListeners.forEach((tell) => tell()));
+    simulated.followAddress = (message) =>
+      this.screen.show({ kind: "alert", title: "离开应用", message, buttons: [{ text: "返回", press: () => {} }] });
     return this;
   }
 

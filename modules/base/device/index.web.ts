@@ -13,8 +13,10 @@ export const simulated = {
   android: { release: 14, apiLevel: 34 },
   networkListeners: new Set<() => void>(),
   clipboard: "",
-  /** The addresses handed to other apps; none is followed. */
+  /** The addresses handed to other apps. */
   opened: [] as string[],
+  /** Stands in for those apps. */
+  followAddress: (_address: string) => {},
 };
 
 export const device: Device = {
@@ -33,5 +35,6 @@ export const device: Device = {
   },
   openAddress: (address) => {
     simulated.opened.push(address);
+    simulated.followAddress(address);
   },
 };

@@ -1,5 +1,4 @@
 import { startPhone } from "../../../simulator/driver";
-import { simulated } from "../../base/device/index.web";
 
 const openMine = async (options?: Parameters<typeof startPhone>[0]) => {
   const phone = await startPhone(options);
@@ -28,7 +27,8 @@ test.each([
 test("help is a page of the app, and support a call away", async () => {
   const phone = await openMine();
   await phone.tap("技术支持");
-  expect(simulated.opened.at(-1)).toBe("tel:01000000000");
+  expect(phone.dialog?.message).toBe("tel:01000000000");
+  await phone.press("返回");
   await phone.tap("设备答疑");
   expect(phone.front).toBe("main");
   expect(phone.sees("设备答疑")).toBe(true);
