@@ -70,6 +70,40 @@ export const measures = [
     },
   },
   {
+    name: "home",
+    runs: 3,
+    async run(page) {
+      await page.goto("/#燃气报警器");
+      await page.waitForFunction(() => window.phone && document.body?.textContent.includes("燃气报警器"));
+      await page.evaluate(() => {
+        const { home } = window.phone;
+        const { product } = home.device("客厅灯");
+        home.devices.clear();
+        for (let i = 0; i < 200; i++) home.add(product, { name: `灯${i}`, room: `房间${i % 20}` });
+        home.device("灯0").report({ PowerSwitch: 1 });
+      });
+      const shown = paintOf(page, "房间0");
+      const start = await page.evaluate(() => {
+        const now = performance.now();
+        window.phone.openBundle("main");
+        return now;
+      });
+      const first = (await shown).sinceOpening - start;
+      const slider = page.getByRole("slider", { name: "灯0", exact: true });
+      await slider.scrollIntoViewIfNeeded();
+      const { x, y, width, height } = await slider.boundingBox();
+      const dragging = await frames(page, () =>
+        drag(page, { x: x + 10, y: y + height / 2 }, { x: x + width - 10, y: y + height / 2 }, 2000),
+      );
+      return {
+        "ms from opening the home to 200 lamps in 20 rooms": first,
+        ...Object.fromEntries(
+          Object.entries(dragging).map(([what, number]) => [`${what}, a finger on a lamp's slider`, number]),
+        ),
+      };
+    },
+  },
+  {
     name: "devices",
     runs: 3,
     async run(page) {

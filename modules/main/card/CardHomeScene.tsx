@@ -38,7 +38,13 @@ export function CardHomeScene({ ref, name = "", icon, height = 64, onPressed, on
 
 const { scale } = dimens;
 const styles = StyleSheet.create({
-  card: { width: HALF_LINE, borderRadius: dimens.borderRadius, overflow: "hidden" },
+  // the colour under a cover that is still on its way
+  card: {
+    width: HALF_LINE,
+    borderRadius: dimens.borderRadius,
+    backgroundColor: colors.colorFontRemark,
+    overflow: "hidden",
+  },
   cover: { position: "absolute", width: "100%", height: "100%" },
   body: { flex: 1, flexDirection: "row", alignItems: "center", paddingHorizontal: scale(14) },
   pressed: { backgroundColor: "rgba(0, 0, 0, 0.15)" },

@@ -44,6 +44,8 @@ class HomeTabStore {
   private isSceneAddSuccess = false;
   private homeVisit = new Visit();
   private lightingVisit = new Visit();
+  /** From sign-in to sign-out. */
+  private visit = new Visit();
   private settling?: ReturnType<typeof setTimeout>;
 
   constructor() {
@@ -81,7 +83,8 @@ class HomeTabStore {
   }
 
   /** A scene moves many devices: looks what the home is like once they have reported. */
-  private lookAgain(): void {
+  private lookAgain(visit: Visit): void {
+    if (visit.over) return;
     clearTimeout(this.settling);
     this.settling = setTimeout(() => {
       void this.getHomeData();
@@ -90,18 +93,20 @@ class HomeTabStore {
   }
 
   @actionBound async runScene({ id }: SceneBrief): Promise<void> {
-    if (await executeSceneWithId(id)) this.lookAgain();
+    const { visit } = this;
+    if (await executeSceneWithId(id)) this.lookAgain(visit);
   }
 
   /** 1 switches the lighting scene on. */
   @actionBound async onLightingSceneSwitchChanged({ id }: LightingScene, value: 0 | 1): Promise<void> {
     const [wanted, other] = value === 1 ? (["ON", "OFF"] as const) : (["OFF", "ON"] as const);
+    const { visit } = this;
     await once(`lighting ${id}`, async () => {
       this.showLighting(id, wanted);
       const isDone = await tellOutcome(executeLightScene(id, wanted), strings.executeFail);
       // a load may have brought the old state meanwhile
       this.showLighting(id, isDone ? wanted : other);
-      if (isDone) this.lookAgain();
+      if (isDone) this.lookAgain(visit);
     });
   }
 
@@ -176,6 +181,7 @@ class HomeTabStore {
 
   @action clearData(): void {
     clearTimeout(this.settling);
+    this.visit = this.visit.next();
     this.homeVisit = this.homeVisit.next();
     this.lightingVisit = this.lightingVisit.next();
     this.sceneList = undefined;

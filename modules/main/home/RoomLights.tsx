@@ -5,11 +5,17 @@ import { CardSection } from "../CardSection";
 import { strings } from "../resource";
 import type { HomeStore } from "./HomeStore";
 
+/** No phone shows more below the scenes. */
+const IN_SIGHT = 2;
+
 export const RoomLights = observer(function RoomLights({ store }: { store: typeof HomeStore }) {
+  const { roomLightList: rooms } = store;
+  // The rooms out of sight follow when nothing more urgent waits, such as a finger.
+  const count = React.useDeferredValue(rooms?.length ?? IN_SIGHT, IN_SIGHT);
   return (
     <CardSection
       title={strings.familyMain.lightingControl}
-      list={store.roomLightList}
+      list={rooms?.slice(0, count)}
       placeholders={{ height: 200, width: "100%", count: 1 }}
       empty={strings.familyMain.noSpaceLightingControl}
     >
