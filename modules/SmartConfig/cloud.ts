@@ -69,6 +69,9 @@ export const deleteHistory = (productId: Id, deviceName: string) =>
 export const reportDeviceVersion = (iotId: string, versions: { module: string; version: string }[]) =>
   HttpHelper.BASEPOST(path`/v1/ota/devices/${iotId}/version`, { versions });
 
+export const saveDeviceLocation = (iotId: string, coordinate: Coordinate) =>
+  HttpHelper.BASEPOST(path`/v1/dc/saveDeviceLocation/${iotId}`, coordinate);
+
 /** How the voice assistant knows a product. */
 interface SkillRecord {
   skillProductId: string;

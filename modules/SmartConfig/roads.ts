@@ -3,7 +3,12 @@ import { ACConnectDevicePage } from "./aircon/ACConnectDevicePage";
 import { ACConnectDeviceStore } from "./aircon/ACConnectDeviceStore";
 import { NET_TYPE, PIDS } from "./constant";
 import { MeshConnectDeviceStore } from "./mesh/MeshConnectDeviceStore";
+import { FyCodeConfirmWifiStore } from "./qrCode/FyCodeConfirmWifiStore";
+import { FyQrcodeConnectDevicePage } from "./qrCode/FyQrcodeConnectDevicePage";
+import { FyQrcodeConnectDeviceStore } from "./qrCode/FyQrcodeConnectDeviceStore";
+import { ScanGuidePage } from "./qrCode/ScanGuidePage";
 import { BaseConnectDeviceStore } from "./road/BaseConnectDeviceStore";
+import { BaseUpdateDevicePurposeStore } from "./road/BaseUpdateDevicePurposeStore";
 import type { Road, RoadName } from "./road/Road";
 import { KELVOConnectDevicePage } from "./trackLight/KELVOConnectDevicePage";
 import { KELVOConnectDeviceStore } from "./trackLight/KELVOConnectDeviceStore";
@@ -22,7 +27,14 @@ export const roads: Record<RoadName, Road> = {
     ConfirmWifiStore: BaseConfirmWifiStore,
     confirmWifiRoute: "WifiMeshBaseConfirmWifiPage",
   },
-  FyQrcode: { netType: NET_TYPE.FYQRCODE, ConnectDeviceStore: BaseConnectDeviceStore, ConnectDevicePage: PlainPage },
+  FyQrcode: {
+    netType: NET_TYPE.FYQRCODE,
+    ConnectDeviceStore: FyQrcodeConnectDeviceStore,
+    ConnectDevicePage: FyQrcodeConnectDevicePage,
+    ConfirmWifiStore: FyCodeConfirmWifiStore,
+    ScanGuidePage,
+    UpdateDevicePurposeStore: BaseUpdateDevicePurposeStore,
+  },
   KELVO: {
     netType: NET_TYPE.BLEMESH,
     productId: PIDS.KELVO,

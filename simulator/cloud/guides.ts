@@ -38,5 +38,5 @@ export const TIPS = {
   deviceVerifyWifiPwdTips: lines("设备正在连接 Wi-Fi"),
   deviceVerifyWifiPwdSuccessTips: lines("设备已连上 Wi-Fi"),
   deviceVerifyWifiPwdFailureTips: lines("请检查 Wi-Fi 密码", "请确认设备附近有 2.4G Wi-Fi 信号"),
-  scanQRCodeTips: lines("请把二维码对准设备", "距离 10 到 20 厘米，听到提示音后就可以放下手机"),
+  scanQRCodeTips: lines("请把二维码对准设备", "距离 10 到 20 厘米，直到听见提示音"),
 };

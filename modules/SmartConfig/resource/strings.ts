@@ -46,6 +46,7 @@ export const strings = {
     bindFail: "绑定失败",
     deviceBindingExitWarning: "设备正在联网，是否确认退出？",
     scanQrCode: "扫描二维码",
+    qrCode: "二维码",
     addDeviceSuccessTip: "成功添加如下设备",
     deviceCount: "个设备",
     notOnWifi: "设备还没有连上Wi-Fi",

@@ -13,11 +13,14 @@ interface RoadParams {
 }
 
 /** A page of a road: opens and leaves its store, which it finds through the road. Without a road it shows its bar alone. */
-export abstract class RoadPage<Store extends RoadStore> extends BasePage<{ bundleModal: RoadStores }, RoadParams> {
+export abstract class RoadPage<Store extends RoadStore = RoadStore> extends BasePage<
+  { bundleModal: RoadStores },
+  RoadParams
+> {
   private visit?: Visit;
 
-  /** The place of the page's store in the road. */
-  protected abstract readonly role: keyof StoreConfig;
+  /** The place of the page's store in the road; a page without one has nothing to keep. */
+  protected readonly role?: keyof StoreConfig;
 
   /** These two are there for every hook but `navigationOptions`. */
   get road(): BaseBindDeviceStore {
@@ -25,7 +28,7 @@ export abstract class RoadPage<Store extends RoadStore> extends BasePage<{ bundl
   }
 
   get store(): Store {
-    return this.props.bundleModal[this.road.storeConfig[this.role]!] as RoadStore as Store;
+    return this.props.bundleModal[this.road.storeConfig[this.role!]!] as RoadStore as Store;
   }
 
   override navigationOptions(): NavigationBarProps {
@@ -37,7 +40,7 @@ export abstract class RoadPage<Store extends RoadStore> extends BasePage<{ bundl
   }
 
   override onOpen(): void {
-    if (!this.road) return;
+    if (!this.road || !this.role) return;
     this.store.open(this.road);
     this.visit = this.store.visit;
   }

@@ -1,0 +1,17 @@
+import { isSuccess } from "../../base/host/reply";
+import { FyPlugin } from "../../base/plugin/FyPlugin";
+import type { BindAnswer } from "../cloud";
+
+/**
+ * Binds a device of the IoT platform to the user's account there. It has failed unless the answer has an `iotId`;
+ * `message` may say why.
+ */
+export async function bindOnPlatform(
+  productKey: string,
+  deviceName: string,
+  token: string,
+): Promise<Partial<BindAnswer>> {
+  const answer = await FyPlugin.bindALBBDevice(productKey, deviceName, token);
+  const { code, message, data, result } = answer;
+  return { code, message, iotId: isSuccess(answer) ? (data ?? result)?.iotId : "" };
+}
