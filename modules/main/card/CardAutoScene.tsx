@@ -20,7 +20,8 @@ interface CardAutoSceneProps {
 /** An automation: the devices involved, and whether it may run. */
 export const CardAutoScene = React.memo(function CardAutoScene(props: CardAutoSceneProps) {
   const { ref, data, onPressed, onSwitchChanged } = props;
-  const { name, imageUrls = [], enable = false } = data;
+  const { name, enable = false } = data;
+  const pictures = data.imageUrls ?? [];
   return (
     <View ref={ref} style={styles.card}>
       <Pressable
@@ -33,7 +34,7 @@ export const CardAutoScene = React.memo(function CardAutoScene(props: CardAutoSc
           {name}
         </Text>
         <View style={styles.pictures}>
-          {imageUrls.slice(0, PICTURES).map((uri, i) => (
+          {pictures.slice(0, PICTURES).map((uri, i) => (
             <React.Fragment key={i}>
               {i > 0 && <Image source={images.autoSceneConnectIcon()} style={styles.link} />}
               <Image source={uri ? { uri } : images.default()} style={styles.picture} />
