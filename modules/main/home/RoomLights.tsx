@@ -11,7 +11,7 @@ const IN_SIGHT = 2;
 export const RoomLights = observer(function RoomLights({ store }: { store: typeof HomeStore }) {
   const { roomLightList: rooms } = store;
   // The rooms out of sight follow when nothing more urgent waits, such as a finger.
-  const count = React.useDeferredValue(rooms?.length ?? IN_SIGHT, IN_SIGHT);
+  const count = React.useDeferredValue(Math.max(rooms?.length ?? 0, IN_SIGHT), IN_SIGHT);
   return (
     <CardSection
       title={strings.familyMain.lightingControl}
