@@ -25,8 +25,8 @@ export function Buttons() {
       <Sample name="CustomSwitch, waits for its owner" start={0}>
         {({ value, set }) => <CustomSwitch value={value} onPressEvent={(shown) => set(shown ? 0 : 1)} />}
       </Sample>
-      <Sample name="CustomSwitch, turns by itself">
-        {({ say }) => <CustomSwitch value={1} isAutoChange onPressEvent={say("onPressEvent")} />}
+      <Sample<number | boolean> name="CustomSwitch, turns by itself" start={1}>
+        {({ value, set }) => <CustomSwitch value={value} isAutoChange onPressEvent={set} />}
       </Sample>
       <Sample name="DebounceTouchableOpacity" start={0}>
         {({ value, set }) => (

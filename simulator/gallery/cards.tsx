@@ -74,17 +74,17 @@ export function Cards() {
           <CardSwitch leftTitle="指示灯" switchValue={value} switchOnPressEvent={(shown) => set(shown ? 0 : 1)} />
         )}
       </Sample>
-      <Sample name="CardSwitch, turns by itself">
-        {({ say }) => (
+      <Sample<number | boolean> name="CardSwitch, turns by itself" start={1}>
+        {({ value, set, say }) => (
           <CardSwitch
             size="big"
             leftIcon={images.default()}
             leftTitle="开关"
             leftRemarkText="点击进行关闭"
             title="客厅"
-            switchValue={1}
+            switchValue={value}
             switchIsAutoChange
-            switchOnPressEvent={say("switchOnPressEvent")}
+            switchOnPressEvent={set}
             onPressEvent={say("onPressEvent")}
           />
         )}

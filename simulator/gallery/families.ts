@@ -1,4 +1,5 @@
 import type * as React from "react";
+import { Bars } from "./bars";
 import { Buttons } from "./buttons";
 import { Cards } from "./cards";
 import { Carousels } from "./carousel";
@@ -14,6 +15,7 @@ import { Video } from "./video";
 
 /** A family's name is also its address: `#gallery/cards`. */
 export const families: Readonly<Record<string, React.ComponentType>> = {
+  bars: Bars,
   rows: Rows,
   cards: Cards,
   inputs: Inputs,

@@ -2,6 +2,7 @@ import * as React from "react";
 import { type StyleProp, Text, type TextStyle, TouchableOpacity, type ViewStyle } from "react-native";
 import { dimens } from "../resource/dimens";
 import { strings } from "../resource/strings";
+import { reachOf } from "./touch/reach";
 
 /** What every sheet and dialog with two answers takes from its owner. */
 export interface TwoAnswers {
@@ -16,8 +17,7 @@ export interface TwoAnswers {
 export const CANCEL = "取消";
 export const CONFIRM = strings.sure_string;
 
-/** Answers follow the height of the screen; on a short phone a finger still finds 44 units. */
-const beyond = Math.max(0, (44 - dimens.scaleHeight(50)) / 2);
+const reach = reachOf(dimens.scaleHeight(50));
 
 interface AnswerProps {
   text: string;
@@ -29,12 +29,7 @@ interface AnswerProps {
 /** One of the two answers of a sheet or dialog. */
 export function Answer({ text, onPress, style, textStyle }: AnswerProps) {
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      onPress={() => onPress?.()}
-      hitSlop={{ top: beyond, bottom: beyond }}
-      style={style}
-    >
+    <TouchableOpacity accessibilityRole="button" onPress={() => onPress?.()} hitSlop={reach} style={style}>
       <Text style={textStyle}>{text}</Text>
     </TouchableOpacity>
   );

@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { colors } from "../resource/colors";
 import { dimens } from "../resource/dimens";
 import { LineLabel, type LineLook, type LineProps } from "./LineLabel";
+import { reachOf } from "./touch/reach";
 import { TouchBox } from "./TouchBox";
 
 const { scale, scaleHeight } = dimens;
@@ -27,15 +28,19 @@ export class CardBase<Props extends CardBaseProps = CardBaseProps> extends React
     return undefined;
   }
 
-  loadComponent(): React.ReactNode {
-    const { borderTop, borderBottom, size, viewStyle } = this.props;
+  private get height() {
+    const { size, viewStyle } = this.props;
     const own = StyleSheet.flatten(viewStyle)?.height;
-    const height = (typeof own === "number" && own) || heights[size ?? "small"];
+    return (typeof own === "number" && own) || heights[size ?? "small"];
+  }
+
+  loadComponent(): React.ReactNode {
+    const { borderTop, borderBottom } = this.props;
     const lines = Number(Boolean(borderTop)) + Number(Boolean(borderBottom));
     return (
       <View style={styles.content}>
         {borderTop && <View style={styles.line} />}
-        <View style={[styles.row, { height: height - lines * scale(1) }]}>
+        <View style={[styles.row, { height: this.height - lines * scale(1) }]}>
           <LineLabel line={this.props} look={look} isChosen={this.isChosen()} />
           {this.customComponent()}
         </View>
@@ -50,6 +55,7 @@ export class CardBase<Props extends CardBaseProps = CardBaseProps> extends React
       <TouchBox
         onPressEvent={onPressEvent}
         onLongPressEvent={onLongPressEvent}
+        reach={reachOf(this.height)}
         style={[styles.card, { height: heights[size ?? "small"] }, viewStyle]}
       >
         {this.loadComponent()}

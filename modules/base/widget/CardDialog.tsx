@@ -6,7 +6,7 @@ import { Answer, CANCEL, CONFIRM, type TwoAnswers } from "./Answer";
 
 interface CardDialogProps extends Omit<TwoAnswers, "visible"> {
   message?: string;
-  /** Keeps the card low: a long message scrolls in its own box. */
+  /** Keeps the card low: the message scrolls in a box of its own, which stands there before it has come. */
   scrolls?: boolean;
   /** Below title and message. */
   children?: React.ReactNode;
@@ -30,7 +30,7 @@ export function CardDialog({
         <Text accessibilityRole="header" style={styles.title}>
           {title}
         </Text>
-        {message !== undefined && message !== "" && (
+        {(scrolls || Boolean(message)) && (
           <View style={styles.below}>{scrolls ? <ScrollView style={styles.box}>{text}</ScrollView> : text}</View>
         )}
         {children}

@@ -1,6 +1,7 @@
 import * as React from "react";
 import { StyleSheet } from "react-native";
 import { colors } from "../resource/colors";
+import { images } from "../resource/images";
 import { CardTick } from "./CardTick";
 
 interface DeviceChoiceProps {
@@ -10,18 +11,28 @@ interface DeviceChoiceProps {
   name?: string;
   room?: string;
   isChosen: boolean;
+  /** A line below it sets it apart from the next. */
+  borderBottom?: boolean;
   onChoose?: () => void;
   buttonText?: string;
   onButton?: () => void;
 }
 
 /** A device as every chooser shows it. Its button, if it has a text, makes the device show itself. */
-export const DeviceChoice = ({ width, picture, name, room, isChosen, ...rest }: DeviceChoiceProps) => (
+export const DeviceChoice = ({
+  width,
+  picture,
+  name,
+  room,
+  isChosen,
+  borderBottom = true,
+  ...rest
+}: DeviceChoiceProps) => (
   <CardTick
     size="big"
-    borderBottom
+    borderBottom={borderBottom}
     viewStyle={[styles.card, { width }]}
-    leftIcon={{ uri: picture }}
+    leftIcon={picture ? { uri: picture } : images.default()}
     leftTitle={name}
     leftTitleStyle={styles.name}
     leftRemarkText={room}

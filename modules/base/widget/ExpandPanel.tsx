@@ -94,6 +94,7 @@ function contentOf<Loop extends BusLoop, Member extends GroupMember>(props: Expa
         name={`${loop.deviceNickName}(${loop.kelvoLightNum})`}
         room={loop.roomName}
         isChosen={isChosen(loop, props.selectName)}
+        borderBottom={false}
         onChoose={() => onSelect?.(loop)}
         buttonText={FIND}
         onButton={() => onTest?.(loop)}

@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { dimens } from "../resource/dimens";
+import { FINGER } from "./touch/reach";
 
 interface IconButtonProps {
   label: string;
@@ -19,13 +20,10 @@ interface IconButtonProps {
   iconStyle?: StyleProp<ImageStyle>;
 }
 
-/** What a finger needs. */
-const REACH = 44;
-
 /** A small picture that takes a finger around it too, and no more room than the picture. */
 export function IconButton({ label, icon, size = 16, onPress, style, iconStyle }: IconButtonProps) {
   const side = dimens.scale(size);
-  const around = Math.max(0, (REACH - side) / 2);
+  const around = Math.max(0, (FINGER - side) / 2);
   return (
     <TouchableOpacity
       accessibilityRole="button"

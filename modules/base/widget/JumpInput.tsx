@@ -114,6 +114,7 @@ export class JumpInput extends React.Component<JumpInputProps, { value: string }
           style={[
             styles.input,
             inputStyle,
+            field.editable === false && styles.still,
             { height: height - dimens.scaleHeight(2), paddingTop: labelHeight / 2 + 10 },
           ]}
         />
@@ -128,4 +129,6 @@ const styles = StyleSheet.create({
   label: { position: "absolute", left: 0, fontWeight: "bold", color: "#7771ab", transformOrigin: "left bottom" },
   labelFont: { fontSize: dimens.fontSize14 },
   input: { position: "absolute", left: 0, right: 0, bottom: 0, paddingLeft: 0, fontSize: 18, color: "white" },
+  // a browser would give it the focus all the same
+  still: { pointerEvents: "none" },
 });

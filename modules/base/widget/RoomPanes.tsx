@@ -44,32 +44,31 @@ export function RoomPanes({ rooms, current, onRoom, children, inset, bar, look =
   const width = isOpen ? TABS : 0;
   return (
     <View style={styles.frame}>
-      {isOpen && (
-        <ScrollView
-          role="tablist"
-          bounces={false}
-          showsVerticalScrollIndicator={false}
-          contentContainerStyle={{ paddingBottom: inset }}
-          style={[styles.tabs, look.tabStyle, styles.tabsWidth]}
-        >
-          {rooms.map((name, i) => (
-            <TouchableOpacity
-              key={i}
-              accessibilityRole="tab"
-              aria-selected={i === current}
-              onPress={() => onRoom(i)}
-              style={[styles.tab, look.tabItem, i === current && [styles.currentTab, look.tabActiveItem]]}
+      {/* stays where it was scrolled to while it is folded away */}
+      <ScrollView
+        role="tablist"
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{ paddingBottom: inset }}
+        style={[styles.tabs, look.tabStyle, styles.tabsWidth, !isOpen && styles.folded]}
+      >
+        {rooms.map((name, i) => (
+          <TouchableOpacity
+            key={i}
+            accessibilityRole="tab"
+            aria-selected={i === current}
+            onPress={() => onRoom(i)}
+            style={[styles.tab, look.tabItem, i === current && [styles.currentTab, look.tabActiveItem]]}
+          >
+            <Text
+              numberOfLines={2}
+              style={[styles.name, look.tabTxt, i === current && [styles.currentName, look.tabActiveTxt]]}
             >
-              <Text
-                numberOfLines={2}
-                style={[styles.name, look.tabTxt, i === current && [styles.currentName, look.tabActiveTxt]]}
-              >
-                {name}
-              </Text>
-            </TouchableOpacity>
-          ))}
-        </ScrollView>
-      )}
+              {name}
+            </Text>
+          </TouchableOpacity>
+        ))}
+      </ScrollView>
       <View style={[styles.room, { width: dimens.screenWidth - width }]}>{children(dimens.screenWidth - width)}</View>
       {bar && <View style={[styles.bar, { height: bar.height }]}>{bar.content}</View>}
       <TouchableOpacity
@@ -98,6 +97,7 @@ const styles = StyleSheet.create({
   frame: { flex: 1, flexDirection: "row" },
   tabs: { backgroundColor: colors.white },
   tabsWidth: { flexGrow: 0, flexShrink: 0, width: TABS },
+  folded: { display: "none" },
   tab: {
     height: scaleHeight(60),
     alignItems: "center",

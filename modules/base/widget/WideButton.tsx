@@ -12,6 +12,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { dimens } from "../resource/dimens";
+import { reachOf } from "./touch/reach";
 
 export interface WideButtonProps {
   viewStyle?: StyleProp<ViewStyle>;
@@ -29,15 +30,17 @@ export interface WideButtonProps {
 
 /** The button behind `BigButton` and `BigWhiteButton`, which give it their looks. */
 export function WideButton(props: WideButtonProps) {
-  const { isCanClick = true, activeOpacity = 0.5, onPressEvent } = props;
+  const { isCanClick = true, activeOpacity = 0.5, onPressEvent, buttonStyle } = props;
+  const height = StyleSheet.flatten(buttonStyle)?.height;
   return (
     <View style={[styles.box, props.viewStyle]}>
       <TouchableOpacity
         accessibilityRole="button"
         disabled={!isCanClick}
         activeOpacity={activeOpacity}
+        hitSlop={reachOf(typeof height === "number" ? height : HEIGHT)}
         onPress={() => onPressEvent?.()}
-        style={[styles.button, props.buttonStyle]}
+        style={[styles.button, buttonStyle]}
       >
         {props.imageSrc && <Image source={props.imageSrc} style={[styles.image, props.imageStyle]} />}
         <Text numberOfLines={1} style={[styles.title, props.titleStyle]}>
@@ -49,9 +52,10 @@ export function WideButton(props: WideButtonProps) {
 }
 
 const { scale, scaleHeight } = dimens;
+const HEIGHT = scaleHeight(50);
 const styles = StyleSheet.create({
   box: { alignItems: "center", justifyContent: "center" },
-  button: { height: scaleHeight(50), flexDirection: "row", alignItems: "center", justifyContent: "center" },
+  button: { height: HEIGHT, flexDirection: "row", alignItems: "center", justifyContent: "center" },
   image: { width: scale(16), height: scale(16), marginRight: scale(8) },
   title: { flexShrink: 1, fontSize: dimens.fontSize16 },
 });
