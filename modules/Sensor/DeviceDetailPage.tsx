@@ -1,17 +1,13 @@
 import type * as React from "react";
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text } from "react-native";
 import { PICTURE } from "../base/page/device/BaseDeviceDetail";
-import { BaseMeshDeviceDetail } from "../base/page/device/BaseMeshDeviceDetail";
+import { PanelPage } from "../base/page/device/panelPages";
 import { CardText } from "../base/widget/CardText";
+import type { SensorStore } from "./DeviceDetailStore";
 import { NORMAL } from "./kinds";
 import { colors, dimens, images, strings } from "./resource";
-import type { Stores } from "./stores";
 
-export class DeviceDetailPage extends BaseMeshDeviceDetail<Stores, Stores["bundleModal"]["DeviceDetailStore"]> {
-  override initData() {
-    return this.props.bundleModal.DeviceDetailStore;
-  }
-
+export class DeviceDetailPage extends PanelPage<SensorStore> {
   override childrenComponentDidMount(): void {
     super.childrenComponentDidMount();
     this.initData().setGlobalProductId(this.props.route.params.globalProductId ?? "");
@@ -28,18 +24,17 @@ export class DeviceDetailPage extends BaseMeshDeviceDetail<Stores, Stores["bundl
     const { isShowDairyLog, iotId } = this.initData();
     if (!isShowDairyLog) return null;
     return (
-      <View style={styles.log}>
-        <CardText
-          leftIcon={images.iconJournal()}
-          leftTitle={strings.daily_record}
-          onPressEvent={() => this.props.navigation.navigate("DeviceDailyRecord", { iotId })}
-        />
-      </View>
+      <CardText
+        viewStyle={styles.log}
+        leftIcon={images.iconJournal()}
+        leftTitle={strings.daily_record}
+        onPressEvent={() => this.props.navigation.navigate("DeviceDailyRecord", { iotId })}
+      />
     );
   }
 }
 
 const styles = StyleSheet.create({
   status: { position: "absolute", top: PICTURE.top + PICTURE.size + dimens.scale(8), fontSize: dimens.fontSize14 },
-  log: { alignItems: "center", marginTop: dimens.scale(48) },
+  log: { marginTop: dimens.scale(48) },
 });

@@ -3,14 +3,7 @@ import * as Api from "../base/cloud/Api";
 import type { DevicePurposeInfo } from "../base/cloud/records";
 import { MESHBLUTOOTHLINKSTATUS } from "../base/constant/link";
 import type { ThingPropertyMap, ThingValue } from "../base/host/types";
-import { MeshNotice } from "../base/notice/MeshNotice";
-import type {
-  MeshPropertyReport,
-  MqttEventReport,
-  MqttPropertyReport,
-  MqttStatusReport,
-} from "../base/notice/messages";
-import { MQTTNotice } from "../base/notice/MQTTNotice";
+import type { MqttEventReport, MqttStatusReport } from "../base/notice/messages";
 import { BaseMeshDeviceDetailStore, isDone, type WriteCallback } from "../base/store/BaseMeshDeviceDetailStore";
 import { ALARM, NORMAL, PROPERTYCONFIG, STATUS_RULES, type StatusLine, TAMPER_LINES, TELLS_TAMPERING } from "./kinds";
 
@@ -25,7 +18,7 @@ const VOLUMES = [
 ];
 
 /** An alarm sensor: whatever road a report takes, it becomes one property map, and one rule makes the status line of it. */
-class SensorStore extends BaseMeshDeviceDetailStore {
+export class SensorStore extends BaseMeshDeviceDetailStore {
   /** The kind of sensor. */
   globalProductId: number | string = "";
 
@@ -42,12 +35,6 @@ class SensorStore extends BaseMeshDeviceDetailStore {
   @observable accessor voiceViewShow = false;
   @observable accessor isShowLocalAutoMatic = true;
   removeWarnProperty = "";
-
-  constructor() {
-    super();
-    MQTTNotice.addStoreNotice(this);
-    MeshNotice.addStoreNotice(this);
-  }
 
   private get kind(): string {
     return String(this.globalProductId);
@@ -74,11 +61,6 @@ class SensorStore extends BaseMeshDeviceDetailStore {
     this.isShowDairyLog = false;
   }
 
-  protected override onMeshMqttChildrenPropertiesNotice({ items }: MqttPropertyReport): void {
-    const values = Object.entries(items).flatMap(([identifier, item]) => (item ? [[identifier, item.value]] : []));
-    this.setShowStatusText(Object.fromEntries(values) as ThingPropertyMap);
-  }
-
   protected override onMeshMqttChildrenEventNotice({ identifier, value }: MqttEventReport): void {
     if (value.StatusCode !== undefined) this.setShowStatusText({ [identifier]: value.StatusCode });
   }
@@ -87,15 +69,12 @@ class SensorStore extends BaseMeshDeviceDetailStore {
     this.isShowLocalAutoMatic = online !== "ONLINE" && this.kind !== ALARM_LIGHT && this.kind !== CLIMATE;
   }
 
-  protected override onMeshChildrenPropertiesNotice({ result }: MeshPropertyReport): void {
-    this.setShowStatusText(result);
+  protected override onMeshChildrenConnectSuccessNotice(): void {
+    this.readOverMesh(this.identifiers);
   }
 
-  /** The device answers for one property at a time. */
-  protected override onMeshChildrenConnectSuccessNotice(): void {
-    for (const identifier of this.identifiers) {
-      void this.searchMeshPropertyByDNNew(identifier, (values) => this.setShowStatusText(values));
-    }
+  protected override takeProperties(values: ThingPropertyMap): void {
+    this.setShowStatusText(values);
   }
 
   // What they say

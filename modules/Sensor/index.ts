@@ -1,12 +1,13 @@
 import { defineBundle } from "../base/bundle/defineBundle";
 import { DeviceDailyRecord } from "../base/page/device/DeviceDailyRecord";
-import { settingsPages } from "../base/page/device/settingsPages";
+import { panelPages } from "../base/page/device/panelPages";
+import { common } from "../base/store/common";
+import { panelStores } from "../base/store/panelStores";
 import { DeviceDetailPage } from "./DeviceDetailPage";
-import { DeviceManage, DeviceMoreSet } from "./settings";
-import { stores } from "./stores";
+import { DeviceDetailStore } from "./DeviceDetailStore";
 
 export const Sensor = defineBundle({
   firstPage: "DeviceDetailPage",
-  pages: { ...settingsPages, DeviceDetailPage, DeviceMoreSet, DeviceManage, DeviceDailyRecord },
-  stores,
+  pages: { ...panelPages, DeviceDetailPage, DeviceDailyRecord },
+  stores: { bundleModal: panelStores(DeviceDetailStore), common },
 });

@@ -49,8 +49,16 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
 
   private stopLinkCountdown?: () => void;
 
-  /** Hook, for every panel: take the device's own values out of the record. */
-  protected dealMeshChildrenApiSuccessData(_record: DevicePurposeInfo): void {}
+  /**
+   * Hook, for every panel: some of the device's properties, whichever road they came by. The hooks below tell the
+   * roads apart: override one where the device wants more of it, or something else.
+   */
+  protected takeProperties(_values: ThingPropertyMap): void {}
+
+  /** Hook: the record has arrived. */
+  protected dealMeshChildrenApiSuccessData({ properties }: DevicePurposeInfo): void {
+    this.takeProperties(properties);
+  }
 
   protected override dealChildrenApiSuccessData(record: DevicePurposeInfo): void {
     this.PositionId = record.positionId ?? "";
@@ -66,7 +74,10 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
   }
 
   /** Hook: the cloud pushed property values. */
-  protected onMeshMqttChildrenPropertiesNotice(_report: MqttPropertyReport): void {}
+  protected onMeshMqttChildrenPropertiesNotice({ items }: MqttPropertyReport): void {
+    const values = Object.entries(items).flatMap(([identifier, item]) => (item ? [[identifier, item.value]] : []));
+    this.takeProperties(Object.fromEntries(values) as ThingPropertyMap);
+  }
 
   protected override onMqttChildrenStatusNotice(report: MqttStatusReport): void {
     this.onMeshMqttChildrenStatusNotice(report);
@@ -87,7 +98,9 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
   }
 
   /** Hook: the device reported property values over the mesh. */
-  protected onMeshChildrenPropertiesNotice(_report: MeshPropertyReport): void {}
+  protected onMeshChildrenPropertiesNotice({ result }: MeshPropertyReport): void {
+    this.takeProperties(result);
+  }
 
   onMeshConnectSuccessNotice(report: MeshConnectReport): void {
     this.setBlutoothLinkStatus(link_success);
@@ -95,7 +108,7 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
     this.onMeshChildrenConnectSuccessNotice(report);
   }
 
-  /** Hook: the phone is linked; read the device's present values over the mesh. */
+  /** Hook: the phone is linked; ask the device for its present values with `readOverMesh`. */
   protected onMeshChildrenConnectSuccessNotice(_report: MeshConnectReport): void {}
 
   onMeshConnectFailureNotice(report: MeshConnectReport): void {
@@ -178,6 +191,13 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
     const answer = await MeshPlugin.getDeviceProperties(this.deviceName, { [identifier]: "" }).catch(() => undefined);
     const values = answer?.result as ThingPropertyMap | undefined;
     if (!visit.over && isSuccess(answer) && values?.[identifier] != null) callback?.(values);
+  }
+
+  /** A device answers for one property at a time. */
+  protected readOverMesh(identifiers: readonly string[]): void {
+    for (const identifier of identifiers) {
+      void this.searchMeshPropertyByDNNew(identifier, (values) => this.takeProperties(values));
+    }
   }
 
   @action setElectricalViewShow(isShown: boolean): void {

@@ -51,7 +51,13 @@ export class LampDetailPage extends BaseMeshDeviceDetail<LampStores, LampDetailS
 }
 
 const styles = StyleSheet.create({
-  panel: { flex: 1, alignItems: "center", rowGap: dimens.scale(16), paddingBottom: dimens.scale(24) },
+  panel: {
+    flex: 1,
+    alignSelf: "stretch",
+    alignItems: "center",
+    rowGap: dimens.scale(16),
+    paddingBottom: dimens.scale(24),
+  },
   /** In the middle of the room that the rest leaves, which lies near the thumb. */
   light: { flexGrow: 1, alignSelf: "stretch", justifyContent: "center" },
 });

@@ -56,5 +56,5 @@ export abstract class BaseMeshDeviceDetail<
 
 const styles = StyleSheet.create({
   overlay: { position: "absolute", top: 0, left: 0, right: 0, alignItems: "center" },
-  children: { flex: 1, alignSelf: "stretch" },
+  children: { flex: 1, alignSelf: "stretch", alignItems: "center" },
 });
