@@ -149,6 +149,7 @@ export class Phone {
       ...Object.values(MESH_KEYS),
       ...devices.map(({ product }) => secretOf(product)),
       ...devices.map(({ token }) => token),
+      ...newcomers.flatMap(({ code }) => code || []),
     ];
   }
 

@@ -7,6 +7,7 @@ import {
   UIManager,
   type ViewProps,
 } from "react-native";
+import { WEB_VIEW, type WebViewEvent } from "../host/webView";
 
 export interface WebPageProps extends ViewProps {
   url?: string;
@@ -19,10 +20,9 @@ export interface WebPageHandle {
   goBack(): void;
 }
 
-const NAME = "RTNQVWebViewView";
 type NativeProps = ViewProps & {
   url?: string;
-  onBubblingEventHandler: (event: NativeSyntheticEvent<{ canGoBack?: boolean }>) => void;
+  onBubblingEventHandler: (event: NativeSyntheticEvent<WebViewEvent>) => void;
 };
 let NativeView: HostComponent<NativeProps> | undefined;
 
@@ -36,7 +36,7 @@ export class WebPage extends React.Component<WebPageProps> implements WebPageHan
 
   override render() {
     const { onCanGoBack, ...props } = this.props;
-    NativeView ??= requireNativeComponent<NativeProps>(NAME);
+    NativeView ??= requireNativeComponent<NativeProps>(WEB_VIEW);
     return (
       <NativeView
         {...props}
