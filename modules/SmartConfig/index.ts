@@ -1,6 +1,6 @@
 import { defineBundle } from "../base/bundle/defineBundle";
 import type { Page } from "../base/bundle/MainBundle";
-import { PlainPage } from "../base/page/PlainPage";
+import { MultiConnectDevicePage } from "./batch/MultiConnectDevicePage";
 import { CategoryView } from "./discovery/CategoryPage";
 import { SearchAndCategoryPage } from "./discovery/SearchAndCategoryPage";
 import { SubCategoryPage } from "./discovery/SubCategoryPage";
@@ -30,7 +30,8 @@ export const SmartConfig = defineBundle({
     CategoryPage: CategoryView,
     SubCategoryPage,
     ...Object.assign({}, ...Object.entries(roads).map(pagesOf)),
-    MultiConnectDevicePage: PlainPage,
+    MultiConnectDevicePage,
+    MultiConfirmWifiPage: BaseConfirmWifiPage,
   },
   stores,
   // a swipe must not end an adding

@@ -15,11 +15,17 @@ import { KELVOConnectDeviceStore } from "./trackLight/KELVOConnectDeviceStore";
 import { BaseConfirmWifiStore } from "./wifi/BaseConfirmWifiStore";
 import { WifiMeshConnectDevicePage } from "./wifiMesh/WifiMeshConnectDevicePage";
 import { WifiMeshConnectDeviceStore } from "./wifiMesh/WifiMeshConnectDeviceStore";
+import { WLinkBindDeviceStore } from "./wlink/WLinkBindDeviceStore";
+import { WLinkConnectDeviceStore } from "./wlink/WLinkConnectDeviceStore";
 
 /** Every way of adding a device. */
 export const roads: Record<RoadName, Road> = {
   Mesh: { netType: NET_TYPE.BLEMESH, ConnectDeviceStore: MeshConnectDeviceStore },
-  WLink: { netType: NET_TYPE.FASTBIND, ConnectDeviceStore: BaseConnectDeviceStore, ConnectDevicePage: PlainPage },
+  WLink: {
+    netType: NET_TYPE.FASTBIND,
+    BindDeviceStore: WLinkBindDeviceStore,
+    ConnectDeviceStore: WLinkConnectDeviceStore,
+  },
   WifiMesh: {
     netType: NET_TYPE.WIFIBLEMESH,
     ConnectDeviceStore: WifiMeshConnectDeviceStore,

@@ -1,5 +1,6 @@
 import { UserStore } from "../base/store/UserStore";
 import { MultiBindDeviceStore } from "./batch/MultiBindDeviceStore";
+import { MultiConnectDeviceStore } from "./batch/MultiConnectDeviceStore";
 import { SearchAndCategoryStore } from "./discovery/SearchAndCategoryStore";
 import { MeshUpdateDevicePurposeStore } from "./mesh/MeshUpdateDevicePurposeStore";
 import { BaseBindDeviceStore } from "./road/BaseBindDeviceStore";
@@ -7,6 +8,7 @@ import { BaseDeviceGuideStore } from "./road/BaseDeviceGuideStore";
 import { BindDeviceStoreManager } from "./road/BindDeviceStoreManager";
 import type { Road, RoadName, RoadStores } from "./road/Road";
 import { roads } from "./roads";
+import { BaseConfirmWifiStore } from "./wifi/BaseConfirmWifiStore";
 
 /** A road's stores, under their names; the registry learns of the road. */
 function storesOf(name: RoadName, road: Road): RoadStores {
@@ -38,7 +40,14 @@ const roadStores: RoadStores = Object.assign(
 
 /** What every page of the bundle finds in its properties. */
 export const stores = {
-  bundleModal: { ...roadStores, BindDeviceStoreManager, SearchAndCategoryStore, MultiBindDeviceStore },
+  bundleModal: {
+    ...roadStores,
+    BindDeviceStoreManager,
+    SearchAndCategoryStore,
+    MultiBindDeviceStore,
+    MultiConfirmWifiStore: new BaseConfirmWifiStore(),
+    MultiConnectDeviceStore: new MultiConnectDeviceStore(),
+  },
   common: { UserStore },
 };
 

@@ -9,7 +9,7 @@ import { BaseConnectDeviceStore } from "../road/BaseConnectDeviceStore";
 import { bindInCloud, nodeInfoOf } from "../road/bindInCloud";
 import { clearStaleBinding } from "./clearStaleBinding";
 
-const { searchingDevice, searchDeviceFailed, setupNet, setupNetFailure } = BINDING_STATUS;
+const { searchingDevice, setupNet } = BINDING_STATUS;
 
 /** Takes a device into the home's mesh, then binds it to the user in the cloud. */
 export class MeshConnectDeviceStore extends BaseConnectDeviceStore {
@@ -30,11 +30,6 @@ export class MeshConnectDeviceStore extends BaseConnectDeviceStore {
   protected override childrenBindResultChange(result: BindResult): void {
     if (result === BIND_RESULT.BINDING) MeshNotice.addStoreNotice(this);
     else MeshNotice.removeStoreNotice(this);
-  }
-
-  protected override countDownTimeout(): void {
-    if (this.bindingStatus === searchingDevice) this.setBindingStatus(searchDeviceFailed);
-    else if (this.bindingStatus === setupNet) this.setBindingStatus(setupNetFailure);
   }
 
   onAddMeshDevice({ type, mac, code, result }: MeshAddReport): void {

@@ -47,28 +47,33 @@ test("a lamp near the phone is added, named and put in a room, and is then one o
   expect(lamp.properties.get("Position")).toBe(phone.home.room("书房").position);
 });
 
-test.each([
-  ["isn't found", "silent", "1.请确认设备已通电，并且正在闪烁"],
-  ["is found and doesn't get into the mesh", "stalls", "1.请让手机一直靠近设备"],
-  ["refuses", "fails", "1.请让手机一直靠近设备"],
-] as const)("a lamp that %s: the user reads what helps, and tries again", async (_what, whenAdded, help) => {
-  const { phone, newcomer, lamp } = await unpackLamp({ whenAdded });
-  await phone.tap("筒灯");
-  await phone.pass(59_000);
-  expect(phone.sees("正在添加")).toBe(whenAdded !== "fails");
-  await phone.pass(2000);
-  expect(phone.sees("添加失败!")).toBe(true);
-  expect(phone.sees(help)).toBe(true);
+describe.each([
+  ["", {}],
+  ["blinking ", { isBlinking: true }],
+])("a %slamp", (_kind, kind) => {
+  test.each([
+    ["isn't found", "silent", "1.请确认设备已通电，并且正在闪烁"],
+    ["is found and doesn't get into the mesh", "stalls", "1.请让手机一直靠近设备"],
+    ["refuses", "fails", "1.请让手机一直靠近设备"],
+  ] as const)("that %s: the user reads what helps, and tries again", async (_what, whenAdded, help) => {
+    const { phone, newcomer, lamp } = await unpackLamp({ ...kind, whenAdded });
+    await phone.tap("筒灯");
+    await phone.pass(59_000);
+    expect(phone.sees("正在添加")).toBe(whenAdded !== "fails");
+    await phone.pass(2000);
+    expect(phone.sees("添加失败!")).toBe(true);
+    expect(phone.sees(help)).toBe(true);
 
-  newcomer.whenAdded = "joins";
-  await phone.tap("重新连接");
-  await phone.tap("已确认上述操作");
-  await phone.tap("下一步");
-  await phone.pass(JOINED);
-  expect(phone.sees("添加成功!")).toBe(true);
-  await phone.tap("完成");
-  expect(phone.front).toBe("main");
-  expect(phone.home.device(lamp.iotId).nickName).toBe("筒灯");
+    newcomer.whenAdded = "joins";
+    await phone.tap("重新连接");
+    await phone.tap("已确认上述操作");
+    await phone.tap("下一步");
+    await phone.pass(JOINED);
+    expect(phone.sees("添加成功!")).toBe(true);
+    await phone.tap("完成");
+    expect(phone.front).toBe("main");
+    expect(phone.home.device(lamp.iotId).nickName).toBe("筒灯");
+  });
 });
 
 test("the cloud's refusal is shown in its own words", async () => {

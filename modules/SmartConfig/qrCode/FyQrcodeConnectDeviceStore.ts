@@ -10,7 +10,7 @@ import { BaseConnectDeviceStore } from "../road/BaseConnectDeviceStore";
 import { bindOnPlatform } from "../road/bindOnPlatform";
 import { hasWifi, keepWifi } from "../wifi/lastWifi";
 
-const { setupNet, setupNetFailure, bindingDevice, bindingDeviceFailure } = BINDING_STATUS;
+const { setupNet } = BINDING_STATUS;
 
 /** The platform's way of adding by a QR code that the phone shows. */
 const BY_QR_CODE = 6;
@@ -55,11 +55,6 @@ export class FyQrcodeConnectDeviceStore extends BaseConnectDeviceStore {
   protected override childrenBindResultChange(result: BindResult): void {
     if (result === BIND_RESULT.BINDING) FyNotice.addStoreNotice(this);
     else FyNotice.removeStoreNotice(this);
-  }
-
-  protected override countDownTimeout(): void {
-    if (this.bindingStatus === setupNet) this.setBindingStatus(setupNetFailure);
-    else if (this.bindingStatus === bindingDevice) this.setBindingStatus(bindingDeviceFailure);
   }
 
   onFyBindStatus({ type, message }: FyProvisionEvent): void {

@@ -5,9 +5,10 @@ import { linesOf } from "../product";
 import { colors, dimens, strings } from "../resource";
 import { BottomButtons } from "../road/BottomButtons";
 import { RoadPage } from "../road/RoadPage";
+import type { RoadStore } from "../road/RoadStore";
 
 /** Shows how to hold the phone before the device, while there is no QR code yet that would run out of time. */
-export class ScanGuidePage extends RoadPage {
+export class ScanGuidePage extends RoadPage<RoadStore> {
   override navigationOptions(): NavigationBarProps {
     return { title: strings.connectDevicePage.scanQrCode };
   }

@@ -78,6 +78,8 @@ export const strings = {
   multiBind: {
     fastAdding: "正在快速添加设备",
     leftDevices: (count: number) => `剩余${count}台设备`,
+    /** Under the large word of success, for their list may lie below the edge of the screen. */
+    failedDevices: (count: number) => `${count}台设备添加失败`,
     bindResultSuccessTip: "成功添加如下设备",
     bindResultFailTip: "添加失败设备",
     multiRestart: "批量重新添加",

@@ -4,12 +4,12 @@ import type { Navigation } from "../../base/page/Navigation";
 import type { NetType } from "../constant";
 import { SearchAndCategoryStore } from "../discovery/SearchAndCategoryStore";
 import type { CatalogueProduct, NewDevice, WifiInfo } from "../product";
-import type { PageConfig, Road, RoadName, StoreConfig } from "./Road";
+import type { PageConfig, Road, RoadName, StoreConfig, Walk } from "./Road";
 
 const NO_WIFI: WifiInfo = { ssid: "", password: "", wifiIgnore: false };
 
 /** A road's descriptor: its names, and all that its pages know of the device that is being added. */
-export class BaseBindDeviceStore {
+export class BaseBindDeviceStore implements Walk {
   readonly netType: NetType;
   readonly storeConfig: StoreConfig;
   readonly pageConfig: PageConfig;
@@ -56,8 +56,18 @@ export class BaseBindDeviceStore {
     };
   }
 
+  get wifiProducts(): Id[] {
+    return [this.globalProductId];
+  }
+
   /** Begins the road for one device. `fromMultiBind` is the caller's to set, before. */
   startBindDevice(navigation: Navigation, device: NewDevice): void {
+    this.takeDevice(navigation, device);
+    this.bindAction();
+  }
+
+  /** Knows all of this device, and nothing of the last. The batch goes on from here without the road's pages. */
+  takeDevice(navigation: Navigation, device: NewDevice): void {
     const { devicename = "", globalProductId } = device;
     this.clearData();
     this.setNavigation(navigation);
@@ -66,7 +76,6 @@ export class BaseBindDeviceStore {
     this.setCategoryInfo(SearchAndCategoryStore.productConfig[globalProductId] ?? {});
     this.setDeviceInfo(device);
     this.actionsBeforeBind();
-    this.bindAction();
   }
 
   /** Hook: the device is known, and no page has opened yet. */

@@ -36,6 +36,13 @@ export const ENDINGS: Partial<Record<BindingStatus, BindView>> = {
   bindingDeviceFailure: "failure",
 };
 
+/** What a status becomes when the time is over. */
+const FAILURES: Partial<Record<BindingStatus, BindingStatus>> = {
+  searchingDevice: "searchDeviceFailed",
+  setupNet: "setupNetFailure",
+  bindingDevice: "bindingDeviceFailure",
+};
+
 /** What has come of a device, as `DeviceBindResultEvent` carries it. */
 export interface DeviceBindResult {
   result: BindResult;
@@ -48,7 +55,6 @@ export interface DeviceBindResult {
  *
  * - `connectDevice`: begin, and start the countdown; `stopAddDevice`: end what began, *before* calling the base's
  * - `childrenBindResultChange`: hear the device's reports as long as the result is `BINDING`
- * - `countDownTimeout`: the status that was under way becomes its failure
  *
  * Of its own, a road calls `deviceBindSuccess` or `deviceBindFail` when the device has reported, `locate` and then the
  * cloud, and `bindCloudSuccess` or `bindCloudFail` when the cloud has answered.
@@ -173,8 +179,10 @@ export class BaseConnectDeviceStore extends RoadStore {
     this.stopAddDevice();
   }
 
-  /** Hook: the countdown is over. `stopAddDevice` follows. */
-  protected countDownTimeout(): void {}
+  /** The countdown is over. `stopAddDevice` follows. */
+  protected countDownTimeout(): void {
+    this.setBindingStatus(FAILURES[this.bindingStatus] ?? this.bindingStatus);
+  }
 
   stopCountDown(): void {
     this.endCountdown?.();

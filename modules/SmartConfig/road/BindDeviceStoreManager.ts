@@ -1,6 +1,6 @@
 import type { Id } from "../../base/cloud/records";
 import { NET_TYPE, type NetType } from "../constant";
-import type { NewDevice } from "../product";
+import type { CatalogueProduct, NewDevice } from "../product";
 import type { BaseBindDeviceStore } from "./BaseBindDeviceStore";
 
 /** Knows the roads: some are for a net type, some for one product of it. */
@@ -17,9 +17,15 @@ export class BindDeviceStoreRegistry {
   }
 
   /** The road that adds a device: while it blinks, fast bind, whatever its product. */
-  roadOf({ netModels, isBlink, globalProductId }: NewDevice): BaseBindDeviceStore | undefined {
+  roadOf(device: NewDevice): BaseBindDeviceStore | undefined {
+    const isFast = device.isBlink && device.netModels?.length;
+    return isFast ? this.getStoreByNetType(NET_TYPE.FASTBIND) : this.productRoadOf(device);
+  }
+
+  /** The road that the product takes when it doesn't blink. */
+  productRoadOf({ netModels, globalProductId }: CatalogueProduct): BaseBindDeviceStore | undefined {
     const [first] = netModels ?? [];
-    return first && this.getStoreByNetType(isBlink ? NET_TYPE.FASTBIND : first.netType, globalProductId);
+    return first && this.getStoreByNetType(first.netType, globalProductId);
   }
 }
 

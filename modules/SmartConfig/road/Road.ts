@@ -1,5 +1,7 @@
 import type { Page } from "../../base/bundle/MainBundle";
+import type { Id } from "../../base/cloud/records";
 import type { NetType } from "../constant";
+import type { CatalogueProduct, WifiInfo } from "../product";
 import type { BaseBindDeviceStore } from "./BaseBindDeviceStore";
 import type { BaseConnectDeviceStore } from "./BaseConnectDeviceStore";
 import type { BaseDeviceGuideStore } from "./BaseDeviceGuideStore";
@@ -46,7 +48,7 @@ export interface Road {
   /** Without it, the device lives in the mesh and is told its room there. */
   UpdateDevicePurposeStore?: new () => BaseUpdateDevicePurposeStore;
   /** Only roads that have one ask for the home Wi-Fi. */
-  ConfirmWifiStore?: new () => RoadStore;
+  ConfirmWifiStore?: new () => RoadStore<Walk>;
 
   // Pages that differ from the base's.
   ConnectDevicePage?: Page;
@@ -62,7 +64,7 @@ interface StoresOfRoad {
   ConnectDeviceStore: BaseConnectDeviceStore;
   DeviceGuideStore: BaseDeviceGuideStore;
   UpdateDevicePurposeStore: BaseUpdateDevicePurposeStore;
-  ConfirmWifiStore: RoadStore;
+  ConfirmWifiStore: RoadStore<Walk>;
 }
 
 /** The stores of all roads, by name. */
@@ -85,4 +87,15 @@ export interface PageConfig {
   scanGuidePage?: string;
   /** Opens first for a device that the phone has found, and follows the guide. */
   bindStartPage: string;
+}
+
+/** Leads through pages, as their parameter `store`: a road's descriptor, or the batch. */
+export interface Walk {
+  storeConfig: { [Role in keyof StoreConfig]?: string };
+  pageConfig: Pick<PageConfig, "connectDevicePage" | "confirmWifiPage" | "scanGuidePage">;
+  /** Named in the titles of pages that are about one product. */
+  categoryInfo?: Partial<CatalogueProduct>;
+  /** Those that will be told the home Wi-Fi. */
+  wifiProducts: Id[];
+  setWifiInfo(wifi: WifiInfo): void;
 }

@@ -4,18 +4,13 @@ import type { Visit } from "../../base/store/Visit";
 import type { NavigationBarProps } from "../../base/widget/NavigationBar";
 import { colors, strings } from "../resource";
 import type { BaseBindDeviceStore } from "./BaseBindDeviceStore";
-import type { RoadStores, StoreConfig } from "./Road";
+import type { RoadStores, StoreConfig, Walk } from "./Road";
 import type { RoadStore } from "./RoadStore";
 
-interface RoadParams {
-  /** The road's descriptor. */
-  store?: BaseBindDeviceStore;
-}
-
 /** A page of a road: opens and leaves its store, which it finds through the road. Without a road it shows its bar alone. */
-export abstract class RoadPage<Store extends RoadStore = RoadStore> extends BasePage<
+export abstract class RoadPage<Store extends RoadStore<Road>, Road extends Walk = BaseBindDeviceStore> extends BasePage<
   { bundleModal: RoadStores },
-  RoadParams
+  { store?: Road }
 > {
   private visit?: Visit;
 
@@ -23,16 +18,17 @@ export abstract class RoadPage<Store extends RoadStore = RoadStore> extends Base
   protected readonly role?: keyof StoreConfig;
 
   /** These two are there for every hook but `navigationOptions`. */
-  get road(): BaseBindDeviceStore {
+  get road(): Road {
     return this.props.route.params.store!;
   }
 
   get store(): Store {
-    return this.props.bundleModal[this.road.storeConfig[this.role!]!] as RoadStore as Store;
+    const stores = this.props.bundleModal as Record<string, unknown>;
+    return stores[this.road.storeConfig[this.role!]!] as Store;
   }
 
   override navigationOptions(): NavigationBarProps {
-    return { title: strings.add + (this.road?.categoryInfo.name ?? "") };
+    return { title: strings.add + (this.road?.categoryInfo?.name ?? "") };
   }
 
   override getInitProps(): InitProps {

@@ -1,15 +1,16 @@
 import { action, observableRef } from "mobx";
 import { Visit } from "../../base/store/Visit";
 import type { BaseBindDeviceStore } from "./BaseBindDeviceStore";
+import type { Walk } from "./Road";
 
 /** The store of one page of a road. It exists once; each opening of the page is a visit. */
-export class RoadStore {
+export class RoadStore<Road extends Walk = BaseBindDeviceStore> {
   visit = new Visit();
   /** The descriptor of the road that is under way. */
-  @observableRef accessor deviceBindStore: BaseBindDeviceStore | undefined;
+  @observableRef accessor deviceBindStore: Road | undefined;
 
   /** The page opens. Override it to load what the page shows. */
-  open(road: BaseBindDeviceStore): void {
+  open(road: Road): void {
     this.initData(road);
   }
 
@@ -19,7 +20,7 @@ export class RoadStore {
   }
 
   /** Begins a visit with nothing left of the last. Extend it to take what the page needs out of the descriptor. */
-  @action initData(road: BaseBindDeviceStore): void {
+  @action initData(road: Road): void {
     this.clearData();
     this.deviceBindStore = road;
   }

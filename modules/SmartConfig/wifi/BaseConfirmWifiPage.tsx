@@ -4,13 +4,14 @@ import type { NavigationBarProps } from "../../base/widget/NavigationBar";
 import { WifiForm } from "../../kit/wifi/WifiForm";
 import { strings } from "../resource";
 import { BottomButtons } from "../road/BottomButtons";
+import type { Walk } from "../road/Road";
 import { RoadPage } from "../road/RoadPage";
 import type { BaseConfirmWifiStore } from "./BaseConfirmWifiStore";
 
 const texts = strings.confirmWifiPage;
 
 /** Which Wi-Fi the device is to join. */
-export class BaseConfirmWifiPage extends RoadPage<BaseConfirmWifiStore> {
+export class BaseConfirmWifiPage extends RoadPage<BaseConfirmWifiStore, Walk> {
   protected override readonly role = "confirmWifiStore";
 
   override navigationOptions(): NavigationBarProps {

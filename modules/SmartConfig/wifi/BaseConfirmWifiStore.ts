@@ -5,20 +5,20 @@ import { onWifiChange } from "../../kit/wifi/onWifiChange";
 import { ALLOW_5G } from "../constant";
 import { offerSettings } from "../discovery/radio";
 import { strings } from "../resource/strings";
-import type { BaseBindDeviceStore } from "../road/BaseBindDeviceStore";
+import type { Walk } from "../road/Road";
 import { RoadStore } from "../road/RoadStore";
 import { lastWifi } from "./lastWifi";
 
 /** Asks for the home Wi-Fi before a device is added that will join it. */
-export class BaseConfirmWifiStore extends RoadStore {
+export class BaseConfirmWifiStore extends RoadStore<Walk> {
   readonly wifi = new HomeWifi();
   /** Whether the road has nothing to offer without a Wi-Fi. */
   readonly wifiIsRequired: boolean = false;
   private stopListening?: () => void;
 
-  override open(road: BaseBindDeviceStore): void {
+  override open(road: Walk): void {
     super.open(road);
-    this.wifi.support5G = this.checkSupport5G(road);
+    this.wifi.support5G = road.wifiProducts.every((id) => ALLOW_5G.includes(String(id)));
     this.stopListening = onWifiChange((isBack) => void this.getSSID(isBack));
     void this.getSSID(true);
   }
@@ -26,11 +26,6 @@ export class BaseConfirmWifiStore extends RoadStore {
   override leave(): void {
     this.stopListening?.();
     super.leave();
-  }
-
-  /** Whether all devices that will be told this Wi-Fi know 5 GHz. */
-  protected checkSupport5G({ globalProductId }: BaseBindDeviceStore): boolean {
-    return ALLOW_5G.includes(String(globalProductId));
   }
 
   /** The phone tells its Wi-Fi only to who may know where it is; `asks` for that. */

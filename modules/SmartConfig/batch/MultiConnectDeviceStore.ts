@@ -1,0 +1,183 @@
+import { action, computed, observable, observableRef } from "mobx";
+import { DeviceEventEmitter } from "react-native";
+import { isSuccess } from "../../base/host/reply";
+import { CommonModal } from "../../base/plugin/CommonModal";
+import { setByMesh } from "../../base/plugin/meshCommands";
+import { MeshPlugin } from "../../base/plugin/MeshPlugin";
+import { UtilPlugin } from "../../base/plugin/UtilPlugin";
+import type { Visit } from "../../base/store/Visit";
+import { BIND_RESULT, DeviceBindResultEvent, DeviceInfoUpdateEvent, TestMode } from "../constant";
+import { log } from "../log";
+import type { ScannedDevice } from "../product";
+import { strings } from "../resource/strings";
+import type { BaseConnectDeviceStore, DeviceBindResult } from "../road/BaseConnectDeviceStore";
+import { BindDeviceStoreManager } from "../road/BindDeviceStoreManager";
+import { RoadStore } from "../road/RoadStore";
+import { WLinkBindDeviceStore } from "../wlink/WLinkBindDeviceStore";
+import type { BatchStore } from "./MultiBindDeviceStore";
+
+/** The value of `TestMode` that makes a device flash. */
+const FLASH = 2;
+
+/**
+ * Adds the devices of a batch one after the other, through the connect stores of their roads and without their pages.
+ * What fast bind takes goes first, all at once. Each result arrives as an event, within which the next device begins.
+ */
+export class MultiConnectDeviceStore extends RoadStore<BatchStore> {
+  /** In the order in which they are added. One that is added has its `iotId`. */
+  @observable accessor deviceList: ScannedDevice[] = [];
+  /** Those with a result, the newest first. */
+  @observable accessor endedDevices: ScannedDevice[] = [];
+  /** What is being added at present: the devices that fast bind takes, or one other. */
+  @observable accessor bindingDevices: ScannedDevice[] = [];
+  /** It adds them. */
+  @observableRef accessor connectStore: BaseConnectDeviceStore | undefined;
+  private connectVisit?: Visit;
+
+  @computed get succeededDeviceList(): ScannedDevice[] {
+    return this.endedDevices.filter(({ iotId }) => iotId);
+  }
+
+  @computed get failedDeviceList(): ScannedDevice[] {
+    return this.endedDevices.filter(({ iotId }) => !iotId);
+  }
+
+  @computed get leftCount(): number {
+    return this.deviceList.length - this.endedDevices.length;
+  }
+
+  override open(batch: BatchStore): void {
+    super.open(batch);
+    DeviceEventEmitter.addListener(DeviceBindResultEvent, (news) => this.onBindResultChange(news));
+    DeviceEventEmitter.addListener(DeviceInfoUpdateEvent, (device) => this.onDeviceInfoUpdate(device));
+    this.multiBindDevices();
+  }
+
+  override leave(): void {
+    super.leave();
+    if (MeshPlugin.isConnected()) MeshPlugin.disConnectMeshDevice();
+    UtilPlugin.SetScreenAlwaysOn(false);
+  }
+
+  @action override initData(batch: BatchStore): void {
+    super.initData(batch);
+    this.deviceList = batch.deviceList;
+  }
+
+  /** Adds all that isn't added yet, also what has failed before. */
+  multiBindDevices(): void {
+    UtilPlugin.SetScreenAlwaysOn(true);
+    this.setEndedDevices(this.succeededDeviceList);
+    this.bindNextDevice();
+  }
+
+  private bindNextDevice(): void {
+    const waiting = this.deviceList.filter((device) => !this.endedDevices.includes(device));
+    const [next] = waiting;
+    if (!next) return this.connectMeshNet();
+    this.bindDevices(next.isBlink ? waiting.filter(({ isBlink }) => isBlink) : [next]);
+  }
+
+  private bindDevices(devices: ScannedDevice[]): void {
+    const { navigation, wifiInfo, bundleModal } = this.deviceBindStore!;
+    const road = BindDeviceStoreManager.roadOf(devices[0]!)!;
+    road.setFromMultiBind(true);
+    road.takeDevice(navigation!, devices[0]!);
+    if (wifiInfo) road.setWifiInfo(wifiInfo);
+    if (road instanceof WLinkBindDeviceStore) road.setMultiDevices(devices);
+    const connectStore = bundleModal[road.storeConfig.connectDeviceStore]!;
+    connectStore.initData(road);
+    this.setBindingDevices(devices, connectStore);
+    connectStore.connectDevice();
+  }
+
+  private onBindResultChange({ result, detail }: DeviceBindResult): void {
+    const { devicename, iotId } = detail;
+    log("onBindResultChange", `${devicename} ${result}`);
+    const device = this.deviceList.find((known) => known.devicename === devicename);
+    if (!device || result === BIND_RESULT.BINDING) return;
+    this.keepResult(device, result === BIND_RESULT.BIND_SUCCESS ? iotId : undefined);
+    if (this.bindingDevices.length === 0) this.bindNextDevice();
+  }
+
+  // What the user can do with a device that has a result
+
+  /** Whether nothing is being added; else the user is asked to wait. */
+  checkIsFree(): boolean {
+    if (this.leftCount > 0) CommonModal.showShort(strings.multiBind.deviceBindingNeedWait);
+    return this.leftCount === 0;
+  }
+
+  /** On the road's own pages, which lead back here. */
+  retryBindDevice(device: ScannedDevice): void {
+    const road = BindDeviceStoreManager.roadOf(device)!;
+    road.setFromMultiBind(true);
+    road.startBindDevice(this.deviceBindStore!.navigation!, device);
+  }
+
+  /** Opens the page that names the device. */
+  setPurpose(device: ScannedDevice): void {
+    const { navigation } = this.deviceBindStore!;
+    const road = BindDeviceStoreManager.productRoadOf(device)!;
+    road.setFromMultiBind(true);
+    road.takeDevice(navigation!, device);
+    road.setIotId(device.iotId!);
+    navigation!.navigate(road.pageConfig.updateDevicePurposePage, { store: road });
+  }
+
+  private onDeviceInfoUpdate({ devicename, userInputName, roomName }: ScannedDevice): void {
+    const device = this.deviceList.find((known) => known.devicename === devicename);
+    if (device) this.keepPurpose(device, { userInputName, roomName });
+  }
+
+  /** Makes the device flash. */
+  async search({ devicename }: ScannedDevice): Promise<void> {
+    if (!MeshPlugin.isConnected()) {
+      MeshPlugin.connectMeshDevice();
+      return CommonModal.showShort(strings.connectingMeshNet);
+    }
+    const answer = await setByMesh(devicename.toUpperCase(), { [TestMode]: FLASH });
+    CommonModal.showShort(isSuccess(answer) ? strings.sendSuccess : strings.sendFail);
+  }
+
+  private connectMeshNet(): void {
+    if (!MeshPlugin.isConnected()) MeshPlugin.connectMeshDevice();
+  }
+
+  @action private setEndedDevices(devices: ScannedDevice[]): void {
+    this.endedDevices = devices;
+  }
+
+  @action private setBindingDevices(devices: ScannedDevice[], connectStore: BaseConnectDeviceStore): void {
+    this.bindingDevices = devices;
+    this.connectStore = connectStore;
+    this.connectVisit = connectStore.visit;
+  }
+
+  @action private keepResult(device: ScannedDevice, iotId?: string): void {
+    const without = (devices: ScannedDevice[]) => devices.filter((other) => other !== device);
+    this.bindingDevices = without(this.bindingDevices);
+    if (iotId) device.iotId = iotId;
+    // one that fails again keeps its place
+    if (iotId || !this.endedDevices.includes(device)) this.endedDevices = [device, ...without(this.endedDevices)];
+  }
+
+  @action private keepPurpose(device: ScannedDevice, purpose: Partial<ScannedDevice>): void {
+    Object.assign(device, purpose);
+  }
+
+  @action override clearData(): void {
+    super.clearData();
+    DeviceEventEmitter.removeAllListeners(DeviceBindResultEvent);
+    DeviceEventEmitter.removeAllListeners(DeviceInfoUpdateEvent);
+    this.deviceList = [];
+    this.endedDevices = [];
+    this.bindingDevices = [];
+    // now that nobody listens, for its failure would start the next device; and only if it is still the batch's
+    if (this.connectVisit?.over === false) {
+      this.connectStore?.stopAddDevice();
+      this.connectStore?.clearData();
+    }
+    this.connectStore = undefined;
+  }
+}

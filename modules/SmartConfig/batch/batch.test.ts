@@ -1,0 +1,180 @@
+import { startPhone } from "../../../simulator/driver";
+import type { Newcomer } from "../../../simulator/home/Newcomer";
+import { socketGateway } from "../../../simulator/home/products/gateway";
+import type { Product } from "../../../simulator/home/Product";
+import { pendant, singleLamp } from "../../../simulator/home/products/singleLamp";
+import { fastBindEvent } from "../../../simulator/phone/events";
+
+const ADDED = 5000;
+const BIND = "POST /v2/devices";
+const SENT = "Qvmesh.sendWiFiPasswordToDevice";
+
+type Unpacked = [Product, Partial<Newcomer>?];
+
+/** Unpacks devices and adds all at once. */
+const addTogether = async (...unpacked: Unpacked[]) => {
+  const phone = await startPhone();
+  const newcomers = unpacked.map(([product, lever]) => Object.assign(phone.world.unpack(product), lever));
+  await phone.open("main");
+  await phone.open("SmartConfig");
+  await phone.pass(1100);
+  await phone.tap("一键添加");
+  const isHome = ({ device }: Newcomer) => phone.home.devices.includes(device);
+  return { phone, newcomers, added: () => newcomers.map(isHome) };
+};
+
+const blinking = { isBlinking: true };
+
+test("what blinks is added first, the nearest before the others and all in one go; then one device after the other", async () => {
+  const near = { ...singleLamp, advert: { rssi: -40 } };
+  const { phone, newcomers, added } = await addTogether(
+    [singleLamp, blinking],
+    [pendant],
+    [near, blinking],
+    [singleLamp],
+  );
+  const [blinker, , nearest] = newcomers.map(({ device }) => device.deviceName);
+  expect(phone.calls("Qvwlink.addDevices")).toEqual([[[nearest, blinker]]]);
+  expect(phone.sees("正在快速添加设备")).toBe(true);
+  expect(phone.sees("剩余4台设备")).toBe(true);
+  await phone.pass(ADDED);
+  expect(phone.sees("正在添加筒灯")).toBe(true);
+  expect(phone.state.screenStaysOn).toBe(true);
+  expect(added()).toEqual([true, false, true, false]);
+
+  // nothing disturbs what is being added
+  await phone.in("查找").tap("设置");
+  expect(phone.toasts).toEqual(["其他设备正在添加，请稍候"]);
+  await phone.pass(2 * ADDED);
+  expect(phone.sees("添加成功!")).toBe(true);
+  expect(added()).toEqual([true, true, true, true]);
+  await phone.tap("完成");
+  expect(phone.front).toBe("main");
+  expect(phone.state.screenStaysOn).toBe(false);
+});
+
+test.each([
+  ["is silent", "silent"],
+  ["says that it is on its way and then nothing more", "stalls"],
+  ["refuses", "fails"],
+] as const)(
+  "a device that %s fails alone, blinking or not, and all that failed are added again",
+  async (_what, whenAdded) => {
+    const { phone, newcomers, added } = await addTogether(
+      [singleLamp, { ...blinking, whenAdded }],
+      [singleLamp, blinking],
+      [pendant, { whenAdded }],
+      [pendant],
+    );
+    await phone.pass(140_000);
+    expect(added()).toEqual([false, true, false, true]);
+    expect(phone.sees("添加成功!")).toBe(true);
+    expect(phone.sees("2台设备添加失败")).toBe(true);
+
+    for (const newcomer of newcomers) newcomer.whenAdded = "joins";
+    await phone.tap("批量重新添加");
+    expect(phone.sees("剩余2台设备")).toBe(true);
+    await phone.pass(2 * ADDED);
+    expect(added()).toEqual([true, true, true, true]);
+    expect(phone.sees("添加失败设备")).toBe(false);
+  },
+);
+
+test("each report of a blinking device gives new time to those that are left; then they fail, and the next device begins", async () => {
+  const silent = { ...blinking, whenAdded: "silent" } as const;
+  const { phone, newcomers, added } = await addTogether([singleLamp, silent], [singleLamp, silent], [pendant]);
+  const [first] = newcomers;
+  const { deviceName: mac, iotId } = first!.device;
+  await phone.pass(50_000);
+  phone.raise(fastBindEvent({ type: "addDevice", mac, code: 200 }));
+  await phone.pass(50_000);
+  phone.raise(fastBindEvent({ type: "bindCloud", mac, result: { code: 200, iotId } }));
+  await phone.pass(59_000);
+  expect(phone.sees("剩余2台设备")).toBe(true);
+  await phone.pass(1000);
+  expect(phone.sees("正在添加吊灯")).toBe(true);
+  expect(phone.calls("Qvwlink.cancelAddDevices")).toHaveLength(2);
+  await phone.pass(ADDED);
+  expect(phone.sees("1台设备添加失败")).toBe(true);
+  expect(added()[2]).toBe(true);
+});
+
+test("a device that failed is added again by itself, on its road's pages, and named there", async () => {
+  const { phone, newcomers, added } = await addTogether([singleLamp], [pendant, { whenAdded: "fails" }]);
+  const [, failed] = newcomers;
+  await phone.pass(2 * ADDED);
+
+  // the user thinks better of it
+  failed!.whenAdded = "stalls";
+  await phone.tap("重新添加");
+  await phone.pass(2000);
+  await phone.tap("返回");
+  await phone.press("确定");
+  expect(phone.sees("1台设备添加失败")).toBe(true);
+
+  failed!.whenAdded = "joins";
+  await phone.pass(1000);
+  await phone.tap("重新添加");
+  await phone.pass(ADDED);
+  await phone.tap("去设置");
+  await phone.pass(1000);
+  await phone.type("请输入设备名称", "餐桌灯");
+  await phone.tap("餐厅");
+  await phone.tap("确定");
+  await phone.pass(500);
+  expect(phone.toasts).toEqual(["更新成功"]);
+  expect(phone.sees("添加失败")).toBe(false);
+  expect(phone.in("餐桌灯").sees("餐厅")).toBe(true);
+
+  await phone.tap("已设置");
+  await phone.pass(500);
+  expect(phone.value("请输入设备名称")).toBe("餐桌灯");
+  expect(phone.value("餐厅")).toBe(true);
+  expect(added()).toEqual([true, true]);
+});
+
+test("who leaves ends the adding: what still arrives starts no further device, nor does it reach the next one", async () => {
+  const { phone, added } = await addTogether([singleLamp], [pendant]);
+  const cloud = phone.hold(BIND);
+  await phone.pass(ADDED);
+  await phone.back();
+  await phone.press("取消");
+  expect(phone.sees("就快好了")).toBe(true);
+  await phone.back();
+  await phone.press("确定");
+  await phone.pass(1100);
+  expect(phone.state.mesh).toBe(false);
+
+  await phone.tap("吊灯");
+  cloud.release();
+  await phone.pass(500);
+  expect(phone.sees("正在寻找设备")).toBe(true);
+  expect(added()).toEqual([true, false]);
+  await phone.pass(ADDED);
+  await phone.tap("完成");
+  expect(phone.front).toBe("main");
+  expect(added()).toEqual([true, true]);
+});
+
+test("the home Wi-Fi is asked for once, and only told to those that join it", async () => {
+  const { phone, newcomers } = await addTogether(
+    [socketGateway, { whenAdded: "fails" }],
+    [singleLamp],
+    [socketGateway],
+  );
+  await phone.type("请输入WiFi密码", "home2026");
+  await phone.tap("下一步");
+  await phone.pass(4 * ADDED);
+  const [failed, , gateway] = newcomers;
+  expect(phone.calls(SENT)).toEqual([[gateway!.device.deviceName, "Home-2.4G", "home2026"]]);
+
+  // added again by itself, it asks again; who goes back from there can still add all that failed
+  failed!.whenAdded = "joins";
+  await phone.tap("重新添加");
+  await phone.tap("返回");
+  await phone.pass(500);
+  await phone.tap("批量重新添加");
+  await phone.pass(2 * ADDED);
+  expect(phone.calls(SENT)).toHaveLength(2);
+  expect(phone.sees("添加失败")).toBe(false);
+});
