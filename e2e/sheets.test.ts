@@ -1,4 +1,4 @@
-import { expect, journey } from "./journey";
+import { drag, expect, journey } from "./journey";
 
 journey("a turned wheel is confirmed as it stands, also while it still runs", async ({ page }) => {
   await page.goto("/#gallery/pickers");
@@ -18,6 +18,10 @@ journey("a turned wheel is confirmed as it stands, also while it still runs", as
 
   await sample.getByRole("button", { name: "打开" }).tap();
   await expect(wheel).toHaveAttribute("aria-valuetext", "2秒");
+  await expect(wheel).toBeInViewport({ ratio: 1 });
+  await drag(page, { x: x + 80, y: y + height / 2 }, { x: x + 80, y: y + height / 2 - 55 });
+  await page.getByRole("button", { name: "确认" }).tap();
+  await expect(sample.getByTestId("said")).toHaveText("onSure(4)");
 });
 
 journey("the back key closes the sheets that close themselves, and no others", async ({ page }) => {

@@ -13,6 +13,8 @@ journey("ring and slider follow mouse and finger, also beyond their edge", async
   await page.mouse.move(middle, ring.y + ring.height + 30, { steps: 10 });
   await page.mouse.up();
   await expect(sample("ColorCircle").getByTestId("said")).toHaveText("1");
+  await drag(page, { x: middle, y: ring.y + ring.height - 20 }, { x: ring.x - 20, y: ring.y + ring.height / 2 });
+  await expect(sample("ColorCircle").getByText("4350K")).toBeVisible();
 
   const slider = (await sample("LightSlider").getByRole("slider").boundingBox())!;
   await drag(
