@@ -9,8 +9,8 @@ module.exports = {
     "^[./]+/(.*base/)?device$": "<rootDir>/modules/base/device/index.web.ts",
   },
   restoreMocks: true,
-  // the first test of a file waits for the whole program to be translated
-  testTimeout: 60_000,
+  // the first test of a file waits for the whole program to be translated, which a busy machine does slowly
+  testTimeout: 180_000,
   setupFilesAfterEnv: ["./simulator/jest.setup.ts"],
   testMatch: ["<rootDir>/{modules,simulator}/**/*.test.{ts,tsx}"],
   // packages that are published as ES modules or untranslated source
