@@ -12,6 +12,8 @@ const isAtLogin = (phone: Phone) => phone.front === "main" && phone.sees("登录
 
 test("signs in by code, and finds the home's devices", async () => {
   const phone = await openTabs({ signedIn: false });
+  await phone.tap("获取验证码");
+  expect(phone.sees("未输入手机号码")).toBe(true);
   await phone.type("手机号码", phone.world.user.mobileNo);
   await phone.tap("获取验证码");
   await phone.type("请输入验证码", phone.state.smsCode);

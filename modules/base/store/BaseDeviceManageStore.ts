@@ -4,6 +4,7 @@ import type { ApiFailure } from "../cloud/HttpHelper";
 import type { DeviceInformation } from "../cloud/records";
 import { showMessage } from "../dialog/askName";
 import { BundlePlugin } from "../plugin/BundlePlugin";
+import { once } from "../util/once";
 import { Visit } from "./Visit";
 
 /** Time for the page to show that the device is gone. */
@@ -43,15 +44,18 @@ export class BaseDeviceManageStore {
     }
   }
 
-  /** Deletes the user's own device, or drops a share; then the bundle closes. */
-  async deleteOrRemoveDeviceApi(onDeleted?: () => void): Promise<void> {
-    try {
-      await Api.deleteDevice(this.iotId);
-    } catch (failure) {
-      return showMessage(failure as ApiFailure);
-    }
-    onDeleted?.();
-    BundlePlugin.closeBundle(CLOSE_MS);
+  /** Deletes the user's own device, or drops a share; then the bundle closes, if it still shows the device. */
+  async deleteOrRemoveDeviceApi(onDeleted?: () => void, isShown = () => true): Promise<void> {
+    const { iotId } = this;
+    await once(`delete ${iotId}`, async () => {
+      try {
+        await Api.deleteDevice(iotId);
+      } catch (failure) {
+        return showMessage(failure as ApiFailure);
+      }
+      onDeleted?.();
+      if (isShown()) BundlePlugin.closeBundle(CLOSE_MS);
+    });
   }
 
   @action setStoreData(record: DeviceInformation): void {

@@ -78,9 +78,12 @@ export class DeviceCard {
     this.data = this.latest;
   }
 
-  @action waitForReport(): void {
+  @action waitForReport(onSilence: () => void): void {
     this.isSwitching = true;
-    this.patience = setTimeout(() => this.stopWaiting(), REPORT_MS);
+    this.patience = setTimeout(() => {
+      this.stopWaiting();
+      onSilence();
+    }, REPORT_MS);
   }
 
   @action stopWaiting(): void {

@@ -106,7 +106,11 @@ class DeviceListStore {
     const properties = { [elementIdentifier]: card.isOn ? 0 : 1 };
     log("setSwitchProperty---iotId", iotId);
     log("setSwitchProperty---params", properties);
-    card.waitForReport();
+    const { visit } = this;
+    card.waitForReport(() => {
+      // the report may have been lost on the way
+      if (!visit.over) void this.getDeviceList();
+    });
     await setDeviceProperties(iotId, properties).catch(() => card.stopWaiting());
   }
 

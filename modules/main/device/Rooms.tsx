@@ -22,11 +22,12 @@ interface RoomsProps {
 
 /** One tab per room, each with a grid of cards. The chosen room stays when the list is loaded again. */
 export function Rooms({ rooms, scroll, newCardView, ...rest }: RoomsProps) {
-  const [chosen, choose] = React.useState("");
+  const [chosen, choose] = React.useState({ name: "", tab: 0 });
   const names = rooms.map(({ roomName }) => roomName);
-  const shown = Math.max(0, names.indexOf(chosen));
+  // names can repeat, and places change
+  const shown = names[chosen.tab] === chosen.name ? chosen.tab : Math.max(0, names.indexOf(chosen.name));
   return (
-    <TabView titles={names} tab={shown} onTab={(tab) => choose(names[tab]!)}>
+    <TabView titles={names} tab={shown} onTab={(tab) => choose({ name: names[tab]!, tab })}>
       {(tab) => <Grid cards={rooms[tab]!.deviceList!} {...rest} {...(tab === shown && { scroll, newCardView })} />}
     </TabView>
   );

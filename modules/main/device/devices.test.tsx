@@ -44,6 +44,19 @@ test("a refused command leaves the card as the lamp is, ready for the next tap",
   expect(phone.value("客厅灯")).toBe(true);
 });
 
+test("a report that got lost doesn't leave the card wrong for long", async () => {
+  const phone = await openDevices();
+  const cloud = phone.hold(PUT);
+  await phone.tap("客厅灯");
+  phone.state.network = false;
+  cloud.release();
+  await phone.pass(1000);
+  phone.state.network = true;
+  expect([phone.home.device("客厅灯").properties.get("PowerSwitch"), phone.value("客厅灯")]).toEqual([1, false]);
+  await phone.pass(4000);
+  expect(phone.value("客厅灯")).toBe(true);
+});
+
 test("a push redraws the cards of its device alone, and many in a row at most every 400 ms", async () => {
   const phone = await openDevices();
   const drawn = jest.spyOn(images, "moreActionIcon"); // every card asks for its arrow

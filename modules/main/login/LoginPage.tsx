@@ -46,16 +46,13 @@ export abstract class LoginPage extends BasePage<Stores> {
 
   protected renderCode(use: "login" | "resetPwd"): React.ReactNode {
     const { LoginStore: store } = this.props;
-    const send = async () => {
-      if (await store.canLogin()) await store.getSmsCode(use);
-    };
     return (
       <VerficationCode
         value={store.verifyCodeNumber}
         codeCountDown={store.codeCountDown}
         disabled={store.codeBtnDisabled}
         codeChangeTextEvent={(code) => store.setVerifyCodeNumber(code)}
-        onToGetVerificationCode={send}
+        onToGetVerificationCode={() => void store.sendCode(use)}
       />
     );
   }

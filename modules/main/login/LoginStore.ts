@@ -6,7 +6,10 @@ import { hasCode } from "../../base/host/reply";
 import type { Navigation } from "../../base/page/Navigation";
 import { CacheTool } from "../../base/plugin/CacheTool";
 import { CommonModal } from "../../base/plugin/CommonModal";
+import { Visit } from "../../base/store/Visit";
 import { countdown } from "../../base/util/countdown";
+import { once } from "../../base/util/once";
+import { parseRecord } from "../../base/util/parseRecord";
 import { System } from "../../base/util/System";
 import {
   CLOUD_PUSH_STORAGE,
@@ -44,6 +47,8 @@ class LoginPagesStore {
   private navigation?: Navigation;
   private stopCountdown?: () => void;
   private isBusy = false;
+  /** Of one login page. */
+  private visit = new Visit();
 
   @action setPhoneNumber(phoneNumber: string): void {
     this.phoneNumber = phoneNumber;
@@ -93,10 +98,9 @@ class LoginPagesStore {
 
   /** Fills in the phone number of the last login. */
   async getCachePhoneNum(callback?: (stored: StoredPhone) => void): Promise<void> {
-    const text = await CacheTool.storageInfoGet(LOGINPHONENUM);
+    const stored = parseRecord<StoredPhone>(await CacheTool.storageInfoGet(LOGINPHONENUM));
     System.SystemPrintf("LoginStore", "缓存中的数据信息");
-    if (!text) return;
-    const stored = JSON.parse(text) as StoredPhone;
+    if (!stored) return;
     if (stored.phoneNumber !== undefined) this.setPhoneNumber(stored.phoneNumber);
     if (stored.areaNumber !== undefined) this.setAreaCodeNum(stored.areaNumber);
     callback?.(stored);
@@ -132,13 +136,22 @@ class LoginPagesStore {
     return false;
   }
 
+  /** The way to a code: nobody gets one for a version that may not log in, or for a page that was left. */
+  async sendCode(use: "login" | "resetPwd"): Promise<void> {
+    const { visit } = this;
+    await once("SMS code", async () => {
+      if ((await this.canLogin()) && !visit.over) await this.getSmsCode(use);
+    });
+  }
+
   async getSmsCode(use: "login" | "resetPwd" = "login"): Promise<void> {
     if (this.phoneNumber === "") return this.setErrorHint(strings.noPhoneNumber);
+    const { visit } = this;
     try {
       await HttpHelper.BASEGetCaptcha(this.dealSubmitPhoneNumber(), use);
-      this.startCountDownTimer();
+      if (!visit.over) this.startCountDownTimer();
     } catch (failure) {
-      this.showFailure(failure as ApiFailure);
+      if (!visit.over) this.showFailure(failure as ApiFailure);
     }
   }
 
@@ -209,6 +222,7 @@ class LoginPagesStore {
 
   /** What one login page leaves behind for the next: the phone number alone. */
   @action clearPageJumpData(): void {
+    this.visit = this.visit.next();
     this.clearTimer();
     this.errorTint = "";
     this.verifyCodeNumber = "";

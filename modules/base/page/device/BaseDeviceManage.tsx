@@ -79,11 +79,13 @@ export abstract class BaseDeviceManage<Stores extends object = object> extends B
 
   readonly editDeviceName = (): void => {
     const store = this.initData();
-    if (store.isVisitor()) return;
+    const panel = this.initDeviceDetailDate();
+    const { iotId } = store;
     askName(store.deviceNickName, strings.device_device_name_placeholder, async (nickName) => {
-      await Api.setUpdateDeviceInformation(store.iotId, { nickName });
-      store.setDeviceNickName(nickName);
-      this.initDeviceDetailDate().changeDeviceNickName(nickName);
+      await Api.setUpdateDeviceInformation(iotId, { nickName });
+      // by then the bundle may show another device
+      if (store.iotId === iotId) store.setDeviceNickName(nickName);
+      if (panel.iotId === iotId) panel.changeDeviceNickName(nickName);
     });
   };
 
@@ -100,12 +102,17 @@ export abstract class BaseDeviceManage<Stores extends object = object> extends B
 
   deletModalConfig(): ReturnType<typeof DeleteModalPageConfig> {
     const store = this.initData();
+    const panel = this.initDeviceDetailDate();
+    const { iotId } = panel;
+    const { deviceName } = store;
     const isOwner = store.isDeviceOwner === 1;
+    const isShown = () => panel.iotId === iotId;
     const leaveMesh = () => {
-      const isLinked = this.initDeviceDetailDate().meshBlutoothLink === MESHBLUTOOTHLINKSTATUS.link_success;
-      if (isOwner && isLinked) MeshPlugin.deleteMeshDevice(store.deviceName);
+      const isLinked = panel.meshBlutoothLink === MESHBLUTOOTHLINKSTATUS.link_success;
+      if (isOwner && isLinked) MeshPlugin.deleteMeshDevice(deviceName);
     };
-    return { ...DeleteModalPageConfig(isOwner), sureEvent: () => void store.deleteOrRemoveDeviceApi(leaveMesh) };
+    const sureEvent = () => void store.deleteOrRemoveDeviceApi(leaveMesh, isShown);
+    return { ...DeleteModalPageConfig(isOwner), sureEvent };
   }
 
   deleteOrRemoveDevice(): void {
@@ -132,7 +139,7 @@ export abstract class BaseDeviceManage<Stores extends object = object> extends B
             <CardText
               leftTitle={strings.device_nickName}
               title={store.deviceNickName}
-              onPressEvent={this.editDeviceName}
+              {...(store.isVisitor() ? { hiddenRightRowIcon: true } : { onPressEvent: this.editDeviceName })}
             />
           )}
           {!hidden.hideProductName && (

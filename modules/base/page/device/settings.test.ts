@@ -92,3 +92,18 @@ test("a deleted device leaves cloud and mesh, and its panel closes", async () =>
   expect(phone.sees("燃气报警器")).toBe(false);
   expect(phone.calls("Qvmesh.deleteMeshDevice")).toEqual([[device.deviceName]]);
 });
+
+test("a deletion runs once, and closes no panel but that of the deleted device", async () => {
+  const { phone } = await openSettings("燃气报警器");
+  await phone.tap("设备管理");
+  const cloud = phone.hold(DELETE);
+  for (let i = 0; i < 2; i++) {
+    await phone.tap("删除设备");
+    await phone.press("确定");
+  }
+  for (let i = 0; i < 3; i++) await phone.back();
+  await phone.tap("客厅灯详情");
+  cloud.release();
+  await phone.pass(500);
+  expect([phone.requests(DELETE).length, phone.toasts, phone.front]).toEqual([1, [], "SingleLamp"]);
+});
