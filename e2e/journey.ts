@@ -33,6 +33,5 @@ export async function drag(page: Page, ...path: { x: number; y: number }[]) {
   const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...touchPoints: typeof path) =>
     chromium.send("Input.dispatchTouchEvent", { type, touchPoints });
   for (const [i, point] of path.entries()) await touch(i === 0 ? "touchStart" : "touchMove", point);
-  await page.waitForTimeout(100); // a finger that doesn't rest throws, and Chromium takes the next tap for a catch
   await touch("touchEnd");
 }

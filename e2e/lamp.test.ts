@@ -1,4 +1,4 @@
-import { expect, journey } from "./journey";
+import { drag, expect, journey } from "./journey";
 
 journey("a tap switches the lamp, and the panel follows when somebody switches it by hand", async ({ page }) => {
   await page.goto("/#客厅灯");
@@ -23,11 +23,11 @@ journey("a colour picked on the wheel shines, is kept under a name, and comes ba
 
   await page.getByRole("button", { name: "切换到彩色盘" }).tap();
   const wheel = (await page.getByRole("slider", { name: "颜色" }).boundingBox())!;
-  // by mouse: Chromium may drop a tap that follows a finger's drag at once
-  await page.mouse.move(wheel.x + wheel.width / 2, wheel.y + 20);
-  await page.mouse.down();
-  await page.mouse.move(wheel.x + wheel.width - 20, wheel.y + wheel.height / 2, { steps: 10 });
-  await page.mouse.up();
+  const [top, right] = [
+    { x: wheel.x + wheel.width / 2, y: wheel.y + 20 },
+    { x: wheel.x + wheel.width - 20, y: wheel.y + wheel.height / 2 },
+  ];
+  await drag(page, top, { x: right.x - 30, y: top.y + 30 }, right);
   await expect.poll(hue).toBe(90);
   expect(await shines("ColorMode")).toBe(1);
 

@@ -2,6 +2,7 @@ import * as React from "react";
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import { useNativeDriver } from "./nativeDriver";
+import { holdTouches } from "./touch/holdTouches";
 import { swallowClick } from "./touch/swallowClick";
 
 export interface PagerProps {
@@ -25,6 +26,7 @@ export class Pager extends React.Component<PagerProps> {
   /** Where it rests, or will come to rest. */
   private goal = this.props.page;
   private held: number | null = null;
+  private readonly holdTouches = holdTouches(() => this.held !== null);
 
   override componentDidMount() {
     this.position.addListener(({ value }) => (this.now = value));
@@ -104,7 +106,7 @@ export class Pager extends React.Component<PagerProps> {
     const pages = React.Children.toArray(children);
     return (
       <GestureDetector gesture={this.pan.enabled(pages.length > 1)} touchAction="pan-y">
-        <View style={[styles.row, { width }, style]}>
+        <View ref={this.holdTouches} style={[styles.row, { width }, style]}>
           {pages.map((child, index) => (
             <Animated.View
               key={index}

@@ -9,8 +9,7 @@ interface Turned {
 }
 
 /**
- * In a browser a wheel also turns by the wheel of the mouse and by the arrow keys, and its touches end with it.
- * Answers how to stop listening.
+ * In a browser a wheel also turns by the wheel of the mouse and by the arrow keys. Answers how to stop listening.
  */
 export function listenInBrowser(view: View | null, turned: Turned) {
   if (Platform.OS !== "web" || view === null) return;
@@ -37,8 +36,6 @@ export function listenInBrowser(view: View | null, turned: Turned) {
       e.preventDefault();
       turned.step(e.key === "ArrowDown" ? 1 : -1);
     },
-    // else the browser takes a quick turn for scrolling and swallows the next tap, wherever that is
-    touchstart: (e: TouchEvent) => e.preventDefault(),
   };
   for (const [event, listener] of Object.entries(listeners))
     element.addEventListener(event, listener as EventListener, { passive: false });

@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { Gesture, GestureDetector, State } from "react-native-gesture-handler";
+import { holdTouches } from "./holdTouches";
 import { swallowClick } from "./swallowClick";
 
 export interface Point {
@@ -41,6 +42,7 @@ export class TouchSurface extends React.PureComponent<TouchSurfaceProps> {
   private appState?: NativeEventSubscription;
 
   private cameDown: Point = { x: 0, y: 0 };
+  private readonly holdTouches = holdTouches(() => this.isHeld);
 
   private readonly pan = Gesture.Pan()
     .maxPointers(1)
@@ -103,7 +105,7 @@ export class TouchSurface extends React.PureComponent<TouchSurfaceProps> {
         gesture={this.pan.enabled(this.props.enabled)}
         touchAction={this.props.isOnScrollingPage ? "pan-y" : undefined}
       >
-        <View collapsable={false} {...ownPress} style={this.props.style} />
+        <View ref={this.holdTouches} collapsable={false} {...ownPress} style={this.props.style} />
       </GestureDetector>
     );
   }
