@@ -69,6 +69,17 @@ export const deleteHistory = (productId: Id, deviceName: string) =>
 export const reportDeviceVersion = (iotId: string, versions: { module: string; version: string }[]) =>
   HttpHelper.BASEPOST(path`/v1/ota/devices/${iotId}/version`, { versions });
 
+/** Makes the code by which a lock is found: six characters. */
+export const getBleRandomCode = (pid: Id) =>
+  HttpHelper.BASEPOST<{ random?: string } | null>("/v1/ble/bleRandomForCustom", {
+    pid,
+    randomLength: 6,
+    deviceRandom: "",
+  });
+
+export const addMeshNode = (node: { deviceName: string; productId: Id } & MeshNodeInfo) =>
+  HttpHelper.BASEPOST("/kavo/v1/blemesh/meshNode", node);
+
 export const saveDeviceLocation = (iotId: string, coordinate: Coordinate) =>
   HttpHelper.BASEPOST(path`/v1/dc/saveDeviceLocation/${iotId}`, coordinate);
 

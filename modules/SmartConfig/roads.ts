@@ -1,13 +1,15 @@
-import { PlainPage } from "../base/page/PlainPage";
 import { ACConnectDevicePage } from "./aircon/ACConnectDevicePage";
 import { ACConnectDeviceStore } from "./aircon/ACConnectDeviceStore";
 import { NET_TYPE, PIDS } from "./constant";
+import { CodeMeshFyBindDeviceStore } from "./lock/CodeMeshFyBindDeviceStore";
+import { CodeMeshFyConnectDeviceStore } from "./lock/CodeMeshFyConnectDeviceStore";
+import { CodeMeshFyDeviceGuidePage } from "./lock/CodeMeshFyDeviceGuidePage";
+import { CodeMeshFyDeviceGuideStore } from "./lock/CodeMeshFyDeviceGuideStore";
 import { MeshConnectDeviceStore } from "./mesh/MeshConnectDeviceStore";
 import { FyCodeConfirmWifiStore } from "./qrCode/FyCodeConfirmWifiStore";
 import { FyQrcodeConnectDevicePage } from "./qrCode/FyQrcodeConnectDevicePage";
 import { FyQrcodeConnectDeviceStore } from "./qrCode/FyQrcodeConnectDeviceStore";
 import { ScanGuidePage } from "./qrCode/ScanGuidePage";
-import { BaseConnectDeviceStore } from "./road/BaseConnectDeviceStore";
 import { BaseUpdateDevicePurposeStore } from "./road/BaseUpdateDevicePurposeStore";
 import type { Road, RoadName } from "./road/Road";
 import { KELVOConnectDevicePage } from "./trackLight/KELVOConnectDevicePage";
@@ -55,7 +57,11 @@ export const roads: Record<RoadName, Road> = {
   },
   CodeMeshFy: {
     netType: NET_TYPE.CODEBLEWIFI,
-    ConnectDeviceStore: BaseConnectDeviceStore,
-    ConnectDevicePage: PlainPage,
+    BindDeviceStore: CodeMeshFyBindDeviceStore,
+    DeviceGuideStore: CodeMeshFyDeviceGuideStore,
+    DeviceGuidePage: CodeMeshFyDeviceGuidePage,
+    ConfirmWifiStore: BaseConfirmWifiStore,
+    ConnectDeviceStore: CodeMeshFyConnectDeviceStore,
+    UpdateDevicePurposeStore: BaseUpdateDevicePurposeStore,
   },
 };

@@ -25,6 +25,10 @@ export class Newcomer {
     this.hasJoined = true;
   }
 
+  @action leave(): void {
+    this.hasJoined = false;
+  }
+
   @action forget(): void {
     this.isUsed = false;
   }

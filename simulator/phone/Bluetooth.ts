@@ -75,8 +75,10 @@ export class Bluetooth implements BluetoothHost {
     return device && this.online.has(device) ? device.token : "";
   }
 
-  notifyAddBleDeviceResult(): void {
-    // the device shows it by its light
+  /** One that hears that it wasn't added waits for the next attempt. */
+  notifyAddBleDeviceResult(deviceName: string, state: 0 | 1): void {
+    const newcomer = this.phone.world.newcomer(deviceName);
+    if (state === 0 && this.near(deviceName)) newcomer?.leave();
   }
 
   stopAddBleDevice(): void {

@@ -75,11 +75,10 @@ export class BaseConnectDevicePage<
     );
   }
 
-  /** Hook: why it failed, and what the user can do. */
   protected renderBindFailTips(): React.ReactNode {
-    return this.store.tips.map((tip, i) => (
-      <Text key={i} style={styles.reason}>
-        {`${i + 1}.${tip}`}
+    return this.store.failTips.map((tip) => (
+      <Text key={tip} style={styles.reason}>
+        {tip}
       </Text>
     ));
   }

@@ -40,6 +40,7 @@ export const ENDINGS: Partial<Record<BindingStatus, BindView>> = {
 const FAILURES: Partial<Record<BindingStatus, BindingStatus>> = {
   searchingDevice: "searchDeviceFailed",
   setupNet: "setupNetFailure",
+  deviceVerifyWifiPwd: "deviceVerifyWifiPwdFailure",
   bindingDevice: "bindingDeviceFailure",
 };
 
@@ -83,6 +84,11 @@ export class BaseConnectDeviceStore extends RoadStore {
   /** What the catalogue says to the user of the present status. */
   @computed get tips(): string[] {
     return linesOf(this.deviceBindStore?.categoryInfo.tips?.[BINDING_STATUS_TEXT[this.bindingStatus]]);
+  }
+
+  /** Why it failed, and what the user can do. */
+  get failTips(): string[] {
+    return this.tips.map((tip, i) => `${i + 1}.${tip}`);
   }
 
   override open(road: BaseBindDeviceStore): void {

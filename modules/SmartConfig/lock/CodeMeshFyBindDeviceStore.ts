@@ -1,0 +1,23 @@
+import { BaseBindDeviceStore } from "../road/BaseBindDeviceStore";
+
+/** A lock is found by the code that its owner types into it, never by its address. */
+export class CodeMeshFyBindDeviceStore extends BaseBindDeviceStore {
+  /** It opens the lock to whoever knows it: never log it. */
+  verifyCode = "";
+
+  /** So even a lock that the phone has found begins with the guide. */
+  protected override bindAction(): void {
+    this.setDn("");
+    this.setDeviceInfo({ ...this.deviceInfo, devicename: "" });
+    super.bindAction();
+  }
+
+  setVerifyCode(code: string): void {
+    this.verifyCode = code;
+  }
+
+  override clearData(): void {
+    super.clearData();
+    this.verifyCode = "";
+  }
+}
