@@ -1,8 +1,9 @@
+import { showCode } from "./draw/guides.mjs";
 import { covers } from "./draw/covers.mjs";
 import { onOff } from "./draw/pen.mjs";
 import { lighting, person, room } from "./draw/signs.mjs";
 
-/** What the simulated cloud serves beside the devices: covers of scenes, lighting on and off, rooms, people. */
+/** What the simulated cloud serves beside the devices: covers of scenes, lighting on and off, guides, rooms, people. */
 export const folder = "public/pictures";
 export const scales = { "": 1.5 };
 
@@ -19,6 +20,7 @@ export const pictures = {
   ...onOff("lighting/work", lighting("device-laptop")),
   ...onOff("lighting/dark", lighting("bulb-off")),
   ...onOff("lighting/saved", lighting("heart")),
+  "guide/show-code": showCode,
   "room/all": room("smart-home", "amber"),
   "room/living": room("sofa", "amber"),
   "room/bedroom": room("bed", "violet"),

@@ -16,7 +16,11 @@ const RESETS: Record<string, string> = {
 export function guideOf({ part, isLowPower, netType, pictures }: Product) {
   const kind = netType === "lock" ? "lock" : part === "lamp" ? "lamp" : isLowPower ? "battery" : "key";
   const image = picture(pictures.open);
-  const hold = { stepName: "让设备看到手机", messages: lines("下一步会显示二维码，请把它对准设备"), image };
+  const hold = {
+    stepName: "让设备看到手机",
+    messages: lines("下一步会显示二维码，请把它对准设备"),
+    image: picture("guide/show-code"),
+  };
   return { image, messages: RESETS[kind], steps: netType === "cloud" ? [hold] : [] };
 }
 

@@ -52,5 +52,5 @@ const styles = StyleSheet.create({
   name: { flex: 1, fontSize: dimens.fontSize16, color: colors.colorFontMain },
   missing: { color: colors.colorFontRemark },
   arrow: { width: scale(16), height: scale(16) },
-  tip: { textAlign: "center", fontSize: dimens.fontSize14, color: colors.orange },
+  tip: { textAlign: "center", fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
 });
