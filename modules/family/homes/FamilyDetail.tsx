@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from "react-native";
 import { askPlainName } from "../../base/dialog/askName";
 import { BasePage } from "../../base/page/BasePage";
 import { CommonModal } from "../../base/plugin/CommonModal";
+import { once } from "../../base/util/once";
 import { CardGroup } from "../../base/widget/CardGroup";
 import { CardText } from "../../base/widget/CardText";
 import type { NavigationBarProps } from "../../base/widget/NavigationBar";
@@ -62,7 +63,10 @@ export class FamilyDetail extends BasePage<Pick<Stores, "FamilyListStore" | "Fam
     };
     CommonModal.showAlert(texts.confirmTxt, question, [
       { text: texts.cancelTxt },
-      { text: strings.sure_string, onPress: () => store.deleteFamily(finish, onFail) },
+      {
+        text: strings.sure_string,
+        onPress: () => once(`give up ${familyId}`, () => store.deleteFamily(finish, onFail)),
+      },
     ]);
   };
 

@@ -1,5 +1,4 @@
 import * as React from "react";
-import { StyleSheet } from "react-native";
 import { BasePage } from "../../base/page/BasePage";
 import type { RouteParams } from "../../base/page/Navigation";
 import type { CardBaseProps } from "../../base/widget/CardBase";
@@ -35,7 +34,7 @@ export abstract class FamilyListPage<
     return (
       <>
         <Caption>{this.caption(familyList.length)}</Caption>
-        <CardGroup scrolls viewStyle={styles.list}>
+        <CardGroup scrolls viewStyle={{ maxHeight: heightFor(familyList.length) }}>
           {familyList.map((family) => (
             <React.Fragment key={family.familyId}>
               {this.renderFamily(family, {
@@ -52,4 +51,8 @@ export abstract class FamilyListPage<
   }
 }
 
-const styles = StyleSheet.create({ list: { maxHeight: dimens.screenHeight - dimens.scale(230) } });
+const SPACE = dimens.screenHeight - dimens.scale(230);
+const LINE = dimens.scaleHeight(72);
+
+/** Of a list that is too long for its space the last line is cut through, which shows that more follow. */
+const heightFor = (lines: number) => (lines * LINE > SPACE ? (Math.round(SPACE / LINE) - 0.5) * LINE : SPACE);

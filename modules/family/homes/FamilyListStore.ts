@@ -2,6 +2,7 @@ import { action, observable, observableRef } from "mobx";
 import type { ApiFailure } from "../../base/cloud/HttpHelper";
 import type { Id } from "../../base/cloud/records";
 import { showMessage } from "../../base/dialog/askName";
+import { UserStore } from "../../base/store/UserStore";
 import { Visit } from "../../base/store/Visit";
 import { type Family, getFamilies, selectFamily } from "../../kit/family/cloud";
 import { showRefusal } from "../../kit/family/family";
@@ -12,8 +13,13 @@ class UserFamiliesStore {
   /** Until the first answer; a list that is loaded again stays on screen. */
   @observable accessor isLoading = true;
   private visit = new Visit();
+  private user?: string;
 
   async getFamilies(): Promise<void> {
+    const { mobileNo } = UserStore.userInfo;
+    // the list of the last visit stands until the answer, but not for the next user of the phone
+    if (this.user !== mobileNo) this.clearData();
+    this.user = mobileNo;
     const { visit } = this;
     const reply = await getFamilies().catch(showMessage);
     if (visit.over) return;

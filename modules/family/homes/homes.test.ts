@@ -67,6 +67,23 @@ test("a list that comes after the bundle has closed isn't shown to the next visi
   expect(phone.sees("4个家庭")).toBe(true);
 });
 
+test("the list of the last visit stands until the new one comes, but not for another user", async () => {
+  const phone = await startPhone();
+  await phone.open("main");
+  const openAgain = async () => {
+    await phone.open("family", { firstPage: "FamilyManagementPage" });
+    const seen = phone.sees("爸妈家");
+    await phone.back();
+    return seen;
+  };
+  expect(await openAgain()).toBe(true);
+  phone.answer("GET /v2/families", () => ({ code: 1, message: "", result: null }));
+  expect(await openAgain()).toBe(true);
+  phone.world.user.mobileNo = "13711111111";
+  await phone.open("main");
+  expect(await openAgain()).toBe(false);
+});
+
 test("a new home needs a real name, which is sent as it was typed, and stands in both lists", async () => {
   const { phone } = await start();
   await phone.tap("家庭管理");
@@ -133,12 +150,15 @@ test("when a home is gone at last, the user stays on the page that was opened me
   await phone.tap("家庭管理");
   await phone.tap("新房");
   const late = phone.hold("DELETE /v1/families/:familyId");
-  await phone.tap("删除家庭");
-  await phone.press("确认");
+  for (let i = 0; i < 2; i++) {
+    await phone.tap("删除家庭");
+    await phone.press("确认");
+  }
   await phone.back();
   await phone.tap("我的家");
   late.release();
   await phone.pass(50);
+  expect(phone.toasts).toEqual(["删除家庭成功"]);
   expect(phone.sees("全部设备数量")).toBe(true);
   await phone.back();
   expect(phone.sees("新房")).toBe(false);
