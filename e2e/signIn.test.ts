@@ -36,3 +36,16 @@ journey("from the sign-in to a device and back", async ({ page }) => {
   await page.getByText("日志").tap();
   await expect(page.getByRole("button", { name: "登录/注册" })).toBeVisible();
 });
+
+journey("the back arrow first walks back through the web's own pages", async ({ page }) => {
+  await page.goto("/#main/PasswordLogin");
+  await page.getByText("《用户协议》").tap();
+  const web = page.frameLocator("iframe");
+  await web.getByRole("link", { name: "下一页" }).tap();
+  await expect(web.getByRole("heading")).toHaveText("网页第2页");
+  const back = page.getByRole("button", { name: "返回" }).last();
+  await back.tap();
+  await expect(web.getByRole("heading")).toHaveText("网页第1页");
+  await back.tap();
+  await expect(page.getByRole("heading", { name: "密码登录" })).toBeVisible();
+});

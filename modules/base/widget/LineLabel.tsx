@@ -77,7 +77,7 @@ export function LineLabel({ line, look, isChosen }: LineLabelProps) {
 
 const styles = StyleSheet.create({
   label: { flex: 1, flexDirection: "row", alignItems: "center" },
-  // takes the free width, and gives way to a long right text only in proportion
   left: { flexGrow: 1, flexShrink: 1, paddingVertical: dimens.scaleHeight(4) },
-  title: { flexShrink: 1, marginLeft: dimens.scale(8), textAlign: "right" },
+  // gives way to the left texts until a few letters are left; a text that loses a thousandth of a pixel is cut already
+  title: { flexShrink: 1e5, minWidth: dimens.scale(64), marginLeft: dimens.scale(8), textAlign: "right" },
 });

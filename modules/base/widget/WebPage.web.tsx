@@ -1,7 +1,10 @@
 import * as React from "react";
 import type { WebPageHandle, WebPageProps } from "./WebPage";
 
-/** Stands in for the host's web view; the pages come from the same address, so their steps can be counted. */
+/**
+ * Stands in for the host's web view. Pages of other addresses would keep to themselves how far back they can go, so one
+ * of our own stands for them all.
+ */
 export class WebPage extends React.Component<WebPageProps> implements WebPageHandle {
   private readonly frame = React.createRef<HTMLIFrameElement>();
   private depth = -1;
@@ -19,7 +22,8 @@ export class WebPage extends React.Component<WebPageProps> implements WebPageHan
   };
 
   override render() {
-    const { url } = this.props;
-    return <iframe ref={this.frame} title={url} src={url} onLoad={this.handleLoad} style={{ flex: 1, border: 0 }} />;
+    const { url = "" } = this.props;
+    const page = `/web-page.html?${new URLSearchParams({ url })}`;
+    return <iframe ref={this.frame} title={url} src={page} onLoad={this.handleLoad} style={{ flex: 1, border: 0 }} />;
   }
 }
