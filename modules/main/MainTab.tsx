@@ -103,7 +103,7 @@ export abstract class MainTab<Stores extends object> extends BasePage<Stores & T
   protected async tryGuide({ key, card, ...guide }: NewCard): Promise<void> {
     const { NewGuideStore: guides, navigation } = this.props;
     const isDue = () => this.adding.isAddShow && navigation.isFocused();
-    if (!isDue() || (await guides.hasBeenShown(key)) || !isDue()) return;
+    if (!isDue() || (await guides.getCacheNewGuide(key)) || !isDue()) return;
     this.adding.setIsAddShow(false);
     guides.saveCacheNewGuide(key);
     const place = await bringIntoSight(this.scroll.current, card);

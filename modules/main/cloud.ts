@@ -105,7 +105,7 @@ export const getApiDeviceList = () => HttpHelper.BASEGET<DeviceRoom[]>("/v3/home
 // The home's scenes and lighting
 
 export const getHomeData = () =>
-  HttpHelper.BASEGET<{ sceneList?: SceneBrief[]; roomLightList?: RoomLight[] }>("/kavo/v1/home");
+  HttpHelper.BASEGET<{ sceneList?: SceneBrief[] | null; roomLightList?: RoomLight[] | null }>("/kavo/v1/home");
 
 export const getLightSceneList = () => HttpHelper.BASEGET<LightingScene[]>("/kavo/v2/home/findLightEffectScenes");
 
@@ -131,6 +131,15 @@ export const controlAutoScene = (sceneId: Id, state: "ENABLE" | "DISABLE") =>
 
 /** Starting points for a scene of one's own. */
 export const getCommonSceneList = () => HttpHelper.BASEGET<CommonScene[]>("/v2/scenes/commonList");
+
+// Earlier forms of these; no page asks for them
+
+export const getRecommendSceneList = (familyId: Id) =>
+  HttpHelper.BASEGET<CommonScene[]>(path`/v4/scenes/recommend/list?familyId=${familyId}`);
+
+export const getCustomSceneList = () => HttpHelper.BASEGET<SceneBrief[]>("/v2/scenes/new/allScenes");
+
+export const executeScene = (sceneId: Id) => HttpHelper.BASEPUT(path`/v2/scenes/fire/${sceneId}`);
 
 // Effects from the light box
 

@@ -3,6 +3,7 @@ import { Bars } from "./bars";
 import { Buttons } from "./buttons";
 import { Cards } from "./cards";
 import { Carousels } from "./carousel";
+import { Home } from "./home";
 import { Inputs } from "./inputs";
 import { Light } from "./light";
 import { Pickers } from "./pickers";
@@ -18,6 +19,7 @@ export const families: Readonly<Record<string, React.ComponentType>> = {
   bars: Bars,
   rows: Rows,
   cards: Cards,
+  home: Home,
   inputs: Inputs,
   buttons: Buttons,
   sheets: Sheets,

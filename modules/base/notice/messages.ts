@@ -146,7 +146,7 @@ export interface AppStateMessage {
 /** Where a tapped cloud push leads. */
 export interface CloudPushRoute {
   /** A bundle and its first page, joined by "&". */
-  routeName: string;
+  routeName?: string;
   /** JSON text of the page's parameters. */
-  params: string;
+  params?: string;
 }

@@ -43,6 +43,12 @@ export function CardHomeGeneralUseLighting({ ref, data, onPressed, onEditPressed
 }
 
 const { scale, scaleHeight } = dimens;
+/** Dimmed as they are, letters would be lost on the grey: a shadow no wider than they are gives them body. */
+const readable = {
+  textShadowColor: "rgba(23, 28, 38, 0.75)",
+  textShadowOffset: { width: 0, height: 0 },
+  textShadowRadius: 0.5,
+};
 const styles = StyleSheet.create({
   card: {
     width: HALF_LINE,
@@ -54,8 +60,8 @@ const styles = StyleSheet.create({
   off: { backgroundColor: colors.cardLightOffBg },
   body: { flex: 1, padding: scale(14) },
   name: { maxWidth: scale(120), fontSize: dimens.fontSize16, lineHeight: scale(22), color: colors.colorFontMain },
-  nameOff: { color: colors.cardLightOffTitle },
+  nameOff: { ...readable, color: colors.cardLightOffTitle },
   state: { marginTop: scale(2), fontSize: dimens.fontSize12, lineHeight: scale(18), color: colors.textOn },
-  stateOff: { color: colors.cardLightOffText },
+  stateOff: { ...readable, color: colors.cardLightOffText },
   picture: { position: "absolute", right: scale(12), bottom: scale(12), width: scale(44), height: scale(44) },
 });

@@ -1,6 +1,7 @@
 import { startPhone } from "../../../simulator/driver";
 import type { Home } from "../../../simulator/home/Home";
 import { singleLamp } from "../../../simulator/home/products/singleLamp";
+import { NewGuideStore } from "./NewGuideStore";
 import { SceneSavedNotice } from "../../base/notice/SceneSavedNotice";
 
 /** Leaves a tab through its "+" for the scene editor, and comes back when `happen` is over. */
@@ -48,6 +49,14 @@ test("a guide to a card on the other page waits for the next one", async () => {
   const { phone, add } = await addFrom("场景", saveAutomation);
   expect(phone.sees("知道了")).toBe(false);
   await phone.tap("自定义");
+  await add();
+  expect(phone.sees("开启/关闭自动化")).toBe(true);
+});
+
+test("once they are forgotten, all guides are shown again", async () => {
+  const { phone, add } = await addFrom("场景 · 自定义", saveAutomation);
+  await phone.tap("知道了");
+  NewGuideStore.delCacheNewGuide();
   await add();
   expect(phone.sees("开启/关闭自动化")).toBe(true);
 });

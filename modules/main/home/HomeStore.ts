@@ -63,12 +63,12 @@ class HomeTabStore {
     if (visit.over) return false;
     this.setHasFailed(!reply);
     if (!reply) return false;
-    const { sceneList = [], roomLightList = [] } = reply.result ?? {};
+    const { sceneList, roomLightList } = reply.result ?? {};
     const before = this.sceneList?.length ?? 0;
-    const isNew = sceneList.length > before || (this.isSceneAddSuccess && before >= SCENES_SHOWN);
+    const isNew = (sceneList?.length ?? 0) > before || (this.isSceneAddSuccess && before >= SCENES_SHOWN);
     this.isSceneAddSuccess = false;
-    this.setSceneList(sceneList);
-    this.setRoomLightList(roomLightList);
+    this.setSceneList(sceneList ?? []);
+    this.setRoomLightList(roomLightList ?? []);
     return isNew;
   }
 

@@ -131,6 +131,15 @@ test("an empty home leads its owner to a first scene, and a visitor nowhere", as
   expect(phone.sees("去创建")).toBe(false);
 });
 
+test("lists that the cloud leaves out, or writes as null, are empty", async () => {
+  const phone = await startPhone();
+  const rooms = [{ roomId: 1, roomName: "阁楼", status: 0, deviceList: null }];
+  phone.answer("GET /v1/home", { code: 200, message: "", result: { sceneList: null, roomLightList: rooms } });
+  phone.answer("GET /v2/home/findLightEffectScenes", { code: 200, message: "", result: null });
+  await phone.open("main");
+  for (const text of ["暂无可用场景", "暂未添加常用照明", "阁楼"]) expect(phone.sees(text)).toBe(true);
+});
+
 test("the home is there before the cloud answers, as its user left it, and gone after sign-out", async () => {
   const first = await openHome();
   await first.pass(1000);

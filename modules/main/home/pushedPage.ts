@@ -10,7 +10,7 @@ export async function openPushedPage(pushed?: CloudPushRoute): Promise<void> {
   if (!route) return;
   CacheTool.storageInfoSave(CLOUD_PUSH_STORAGE, "");
 
-  const [bundle, firstPage, ...rest] = route.routeName.split("&");
+  const [bundle, firstPage, ...rest] = (route.routeName ?? "").split("&");
   const params = parseRecord<{ type?: unknown }>(route.params);
   if (!bundle || !firstPage || rest.length > 0 || !params) return;
   // no bundle: the messages of the personal centre

@@ -1,6 +1,6 @@
 import { startPhone } from "../../../simulator/driver";
 
-const pushed = (routeName: string, params: unknown) => ({
+const pushed = (routeName: string | undefined, params: unknown) => ({
   routeName,
   params: typeof params === "string" ? params : JSON.stringify(params),
 });
@@ -45,6 +45,7 @@ test.each([
 });
 
 test.each([
+  [undefined, {}],
   ["Scene", {}],
   ["&Page", {}],
   ["Scene&", {}],
@@ -55,6 +56,7 @@ test.each([
   await phone.pass(3000);
   await push(pushed(route, params));
   expect(opened()).toEqual([]);
+  expect(phone.log.join()).not.toContain("TypeError");
 });
 
 test("of several pushes within three seconds the first counts", async () => {

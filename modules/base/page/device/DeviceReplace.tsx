@@ -43,7 +43,8 @@ export class DeviceReplace extends BasePage<Stores, { iotId: string; globalProdu
     if (!iotId) return CommonModal.showShort(texts.notSelectDevice);
     void once(`replace by ${iotId}`, async () => {
       const configs = await this.store.getConfigList();
-      if (!this.props.navigation.isFocused()) return;
+      // the user may have gone, or chosen another one, for which the answer doesn't hold
+      if (!this.props.navigation.isFocused() || this.store.selectedDevice.iotId !== iotId) return;
       if (configs.length === 0) CommonModal.showShort(texts.configListEmpty);
       else this.confirm(configs);
     });

@@ -42,6 +42,19 @@ test("without a chosen device, or without a configuration to move, nothing begin
   expect(phone.dialog).toBeUndefined();
 });
 
+test("what is learned of one candidate isn't offered for another that was chosen meanwhile", async () => {
+  const { phone } = await openReplacement();
+  await phone.tap("新灯");
+  const late = phone.hold(CONFIGS);
+  await phone.tap("替换");
+  await phone.tap("客厅灯");
+  late.release();
+  await phone.pass(100);
+  expect(phone.dialog).toBeUndefined();
+  await phone.tap("替换");
+  expect(phone.dialog?.title).toBe("确认用新设备替换");
+});
+
 test("a candidate shows itself on demand", async () => {
   const { phone } = await openReplacement();
   await phone.in("新灯").tap("查找");

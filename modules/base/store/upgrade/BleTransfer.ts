@@ -43,7 +43,8 @@ export class BleTransfer {
   }
 
   startUpgrade(task: BleUpgradeTask): void {
-    const { iotId, deviceName, type, size, signMethod, url, pid, timeoutInMinutes = MINUTES } = task;
+    const { iotId, deviceName, type, size, signMethod, url, pid } = task;
+    const timeoutInMinutes = task.timeoutInMinutes || MINUTES;
     this.clearTimer();
     this.stopTimer = countdown(timeoutInMinutes * 60, undefined, () => {
       this.stopBleDeviceUpgrade();
