@@ -25,7 +25,9 @@ export function guideOf({ part, isLowPower, netType, pictures }: Product) {
 }
 
 /** For each step of an adding: what happens, or what helps when it failed. */
-export const TIPS = {
+export const tipsOf = ({ netType }: Product) => ({ ...TIPS, ...(netType === "cloud" && OF_CLOUD) });
+
+const TIPS = {
   searchingDevice: lines("正在寻找设备，请把手机靠近它"),
   searchDeviceFailed: lines(
     "请确认设备已通电，并且正在闪烁",
@@ -43,4 +45,9 @@ export const TIPS = {
   deviceVerifyWifiPwdSuccessTips: lines("设备已连上 Wi-Fi"),
   deviceVerifyWifiPwdFailureTips: lines("请检查 Wi-Fi 密码", "请确认设备附近有 2.4G Wi-Fi 信号"),
   scanQRCodeTips: lines("请把二维码对准设备", "距离 10 到 20 厘米，直到听见提示音"),
+};
+
+/** What reads the Wi-Fi from a QR code knows no other step. */
+const OF_CLOUD = {
+  setupNetFailureTips: lines("请检查 Wi-Fi 密码", "请使用 2.4G 的 Wi-Fi", "请按引导重置设备，再试一次"),
 };

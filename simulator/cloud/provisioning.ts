@@ -5,7 +5,7 @@ import type { World } from "../home/World";
 import { picture } from "../pictures";
 import { type Area, deviceOf, Refusal } from "./area";
 import { netTypeOf } from "./facts";
-import { guideOf, TIPS } from "./guides";
+import { guideOf, tipsOf } from "./guides";
 
 /** New devices on their way into a home. */
 export const provisioning: Area = {
@@ -61,7 +61,7 @@ function productRecord(product: Product) {
     name,
     image: picture(pictures.open),
     netModels: [{ netType: netTypeOf(product), ...guideOf(product) }],
-    tips: TIPS,
+    tips: tipsOf(product),
     keys: [key],
     supportProperty: { search: "TestMode" in properties ? 1 : 0 },
   };
