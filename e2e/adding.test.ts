@@ -1,20 +1,26 @@
+import type { Page } from "@playwright/test";
 import { expect, journey } from "./journey";
 
 // wide enough for the desk, and high enough for the phone in full size: Playwright misses what lies in a scaled frame
 journey.use({ viewport: { width: 1440, height: 900 } });
 
+/** The phone on the desk looks for new devices. */
+async function search(page: Page) {
+  await page.goto("/");
+  const phone = page.frameLocator("iframe");
+  const tap = (name: string) => phone.getByRole("button", { name, exact: true }).tap();
+  await phone.getByRole("tab", { name: "设备" }).tap();
+  await tap("添加");
+  await phone.getByRole("menuitem", { name: "添加设备" }).tap();
+  await expect(phone.getByText("正在扫描附近的蓝牙设备")).toBeVisible();
+  return { phone, tap, unpack: (product: string) => page.getByLabel("Unpack a new device").selectOption(product) };
+}
+
 journey(
   "a lamp comes out of its box on the desk, is found, named and put in a room, and is switched from its new card",
   async ({ page }) => {
-    await page.goto("/");
-    const phone = page.frameLocator("iframe");
-    const tap = (name: string) => phone.getByRole("button", { name, exact: true }).tap();
-    await phone.getByRole("tab", { name: "设备" }).tap();
-    await tap("添加");
-    await phone.getByRole("menuitem", { name: "添加设备" }).tap();
-    await expect(phone.getByText("正在扫描附近的蓝牙设备")).toBeVisible();
-
-    await page.getByLabel("Unpack a new device").selectOption("筒灯");
+    const { phone, tap, unpack } = await search(page);
+    await unpack("筒灯");
     await tap("筒灯");
     await expect(phone.getByText("正在添加")).toBeVisible();
     await tap("去设置");
@@ -28,3 +34,30 @@ journey(
     await expect(phone.getByRole("switch", { name: "落地灯" }).first()).toBeChecked();
   },
 );
+
+journey("three lamps and a blinking one are added in one go; one fails, and is added again", async ({ page }) => {
+  journey.slow(); // one device after the other
+  const { phone, tap, unpack } = await search(page);
+  await unpack("筒灯");
+  await page.getByRole("switch", { name: "Blinking" }).click();
+  await unpack("筒灯");
+  await unpack("筒灯");
+  await unpack("吊灯");
+  const outcome = page.getByLabel("When the app adds it, it");
+  await outcome.selectOption("fails");
+  await expect(phone.getByText("发现4个设备")).toBeVisible();
+
+  await tap("一键添加");
+  await expect(phone.getByText("正在快速添加设备")).toBeVisible();
+  await expect(phone.getByText("正在添加筒灯")).toBeVisible();
+  await expect(phone.getByText("1台设备添加失败")).toBeVisible({ timeout: 20_000 });
+
+  await outcome.selectOption("joins");
+  await tap("重新添加");
+  await expect(phone.getByText("正在添加", { exact: true })).toBeVisible();
+  await tap("完成");
+  await expect(phone.getByText("添加失败设备")).toBeHidden();
+  await tap("完成");
+  await expect(page.getByRole("region", { name: "New" }).getByRole("button")).toHaveCount(0);
+  await expect(phone.getByRole("tab", { name: "设备" })).toBeVisible();
+});

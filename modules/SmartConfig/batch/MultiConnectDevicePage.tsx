@@ -40,7 +40,7 @@ export class MultiConnectDevicePage extends AddingPage<MultiConnectDeviceStore, 
               isDebounced
               title={texts.multiRestart}
               onPress={retryAll}
-              style={styles.retryAll}
+              style={!this.isAdding && styles.retryAll}
               textStyle={styles.retryAllText}
             />,
           )}

@@ -5,7 +5,6 @@ import { CommonModal } from "../../base/plugin/CommonModal";
 import { setByMesh } from "../../base/plugin/meshCommands";
 import { MeshPlugin } from "../../base/plugin/MeshPlugin";
 import { UtilPlugin } from "../../base/plugin/UtilPlugin";
-import type { Visit } from "../../base/store/Visit";
 import { BIND_RESULT, DeviceBindResultEvent, DeviceInfoUpdateEvent, TestMode } from "../constant";
 import { log } from "../log";
 import type { ScannedDevice } from "../product";
@@ -32,7 +31,6 @@ export class MultiConnectDeviceStore extends RoadStore<BatchStore> {
   @observable accessor bindingDevices: ScannedDevice[] = [];
   /** It adds them. */
   @observableRef accessor connectStore: BaseConnectDeviceStore | undefined;
-  private connectVisit?: Visit;
 
   @computed get succeededDeviceList(): ScannedDevice[] {
     return this.endedDevices.filter(({ iotId }) => iotId);
@@ -74,8 +72,9 @@ export class MultiConnectDeviceStore extends RoadStore<BatchStore> {
   private bindNextDevice(): void {
     const waiting = this.deviceList.filter((device) => !this.endedDevices.includes(device));
     const [next] = waiting;
-    if (!next) return this.connectMeshNet();
-    this.bindDevices(next.isBlink ? waiting.filter(({ isBlink }) => isBlink) : [next]);
+    if (next) this.bindDevices(next.isBlink ? waiting.filter(({ isBlink }) => isBlink) : [next]);
+    // to find and name them
+    else if (!MeshPlugin.isConnected()) MeshPlugin.connectMeshDevice();
   }
 
   private bindDevices(devices: ScannedDevice[]): void {
@@ -125,9 +124,9 @@ export class MultiConnectDeviceStore extends RoadStore<BatchStore> {
     navigation!.navigate(road.pageConfig.updateDevicePurposePage, { store: road });
   }
 
-  private onDeviceInfoUpdate({ devicename, userInputName, roomName }: ScannedDevice): void {
+  @action private onDeviceInfoUpdate({ devicename, userInputName, roomName }: ScannedDevice): void {
     const device = this.deviceList.find((known) => known.devicename === devicename);
-    if (device) this.keepPurpose(device, { userInputName, roomName });
+    if (device) Object.assign(device, { userInputName, roomName });
   }
 
   /** Makes the device flash. */
@@ -140,10 +139,6 @@ export class MultiConnectDeviceStore extends RoadStore<BatchStore> {
     CommonModal.showShort(isSuccess(answer) ? strings.sendSuccess : strings.sendFail);
   }
 
-  private connectMeshNet(): void {
-    if (!MeshPlugin.isConnected()) MeshPlugin.connectMeshDevice();
-  }
-
   @action private setEndedDevices(devices: ScannedDevice[]): void {
     this.endedDevices = devices;
   }
@@ -151,7 +146,6 @@ export class MultiConnectDeviceStore extends RoadStore<BatchStore> {
   @action private setBindingDevices(devices: ScannedDevice[], connectStore: BaseConnectDeviceStore): void {
     this.bindingDevices = devices;
     this.connectStore = connectStore;
-    this.connectVisit = connectStore.visit;
   }
 
   @action private keepResult(device: ScannedDevice, iotId?: string): void {
@@ -162,10 +156,6 @@ export class MultiConnectDeviceStore extends RoadStore<BatchStore> {
     if (iotId || !this.endedDevices.includes(device)) this.endedDevices = [device, ...without(this.endedDevices)];
   }
 
-  @action private keepPurpose(device: ScannedDevice, purpose: Partial<ScannedDevice>): void {
-    Object.assign(device, purpose);
-  }
-
   @action override clearData(): void {
     super.clearData();
     DeviceEventEmitter.removeAllListeners(DeviceBindResultEvent);
@@ -173,10 +163,10 @@ export class MultiConnectDeviceStore extends RoadStore<BatchStore> {
     this.deviceList = [];
     this.endedDevices = [];
     this.bindingDevices = [];
-    // now that nobody listens, for its failure would start the next device; and only if it is still the batch's
-    if (this.connectVisit?.over === false) {
-      this.connectStore?.stopAddDevice();
-      this.connectStore?.clearData();
+    // last, for its failure would start the next device; by now it may be about a device that is added alone
+    if (this.connectStore?.deviceBindStore?.fromMultiBind) {
+      this.connectStore.stopAddDevice();
+      this.connectStore.clearData();
     }
     this.connectStore = undefined;
   }

@@ -82,7 +82,12 @@ test.each([
 
 test("each report of a blinking device gives new time to those that are left; then they fail, and the next device begins", async () => {
   const silent = { ...blinking, whenAdded: "silent" } as const;
-  const { phone, newcomers, added } = await addTogether([singleLamp, silent], [singleLamp, silent], [pendant]);
+  const { phone, newcomers, added } = await addTogether(
+    [singleLamp, silent],
+    [singleLamp, silent],
+    [singleLamp, silent],
+    [pendant],
+  );
   const [first] = newcomers;
   const { deviceName: mac, iotId } = first!.device;
   await phone.pass(50_000);
@@ -90,13 +95,13 @@ test("each report of a blinking device gives new time to those that are left; th
   await phone.pass(50_000);
   phone.raise(fastBindEvent({ type: "bindCloud", mac, result: { code: 200, iotId } }));
   await phone.pass(59_000);
-  expect(phone.sees("剩余2台设备")).toBe(true);
+  expect(phone.sees("剩余3台设备")).toBe(true);
   await phone.pass(1000);
   expect(phone.sees("正在添加吊灯")).toBe(true);
   expect(phone.calls("Qvwlink.cancelAddDevices")).toHaveLength(2);
   await phone.pass(ADDED);
-  expect(phone.sees("1台设备添加失败")).toBe(true);
-  expect(added()[2]).toBe(true);
+  expect(phone.sees("2台设备添加失败")).toBe(true);
+  expect(added()[3]).toBe(true);
 });
 
 test("a device that failed is added again by itself, on its road's pages, and named there", async () => {
@@ -133,27 +138,38 @@ test("a device that failed is added again by itself, on its road's pages, and na
   expect(added()).toEqual([true, true]);
 });
 
-test("who leaves ends the adding: what still arrives starts no further device, nor does it reach the next one", async () => {
-  const { phone, added } = await addTogether([singleLamp], [pendant]);
-  const cloud = phone.hold(BIND);
-  await phone.pass(ADDED);
-  await phone.back();
-  await phone.press("取消");
-  expect(phone.sees("就快好了")).toBe(true);
+const leave = async (phone: Awaited<ReturnType<typeof startPhone>>) => {
   await phone.back();
   await phone.press("确定");
   await phone.pass(1100);
-  expect(phone.state.mesh).toBe(false);
+};
 
-  await phone.tap("吊灯");
-  cloud.release();
-  await phone.pass(500);
-  expect(phone.sees("正在寻找设备")).toBe(true);
-  expect(added()).toEqual([true, false]);
+test.each([
+  ["", {}],
+  ["blinking ", blinking],
+])("who leaves while a %slamp is on its way finds it again, and the others too", async (_kind, kind) => {
+  const { phone, added } = await addTogether([singleLamp, kind], [pendant, kind]);
+  await phone.pass(1700);
+  await phone.back();
+  await phone.press("取消");
+  expect(phone.sees("正在")).toBe(true);
+  await leave(phone);
+  await phone.pass(60_000);
+  expect(phone.sees("发现2个设备")).toBe(true);
+  expect(phone.state.mesh).toBe(false);
+  expect(added()).toEqual([false, false]);
+});
+
+test("what the cloud refuses after the user has left isn't shown, and no further device begins", async () => {
+  const { phone } = await addTogether([singleLamp], [pendant]);
+  phone.answer(BIND, { code: 500100, message: "设备数量已达上限" });
+  const cloud = phone.hold(BIND);
   await phone.pass(ADDED);
-  await phone.tap("完成");
-  expect(phone.front).toBe("main");
-  expect(added()).toEqual([true, true]);
+  await leave(phone);
+  cloud.release();
+  await phone.pass(ADDED);
+  expect(phone.toasts).toEqual([]);
+  expect(phone.calls("Qvmesh.addMeshDeviceWithMac")).toHaveLength(1);
 });
 
 test("the home Wi-Fi is asked for once, and only told to those that join it", async () => {
