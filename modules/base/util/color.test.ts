@@ -6,6 +6,7 @@ test.each([
   [0.5, "#F2F7FC"],
   [0.75, "#c8e3fd"],
   [1, "#9fcfff"],
+  [1.1, "#9fcfff"],
 ])("at %d a scale of three colours has %s", (progress, color) => {
   expect(colorAt(["#FFB48D", "#F2F7FC", "#9FCFFF"], progress)).toBe(color);
 });

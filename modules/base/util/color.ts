@@ -1,3 +1,5 @@
+import { clampProgress } from "./progress";
+
 /** Three channels, each 0 to 255. */
 export interface Rgb {
   r: number;
@@ -27,7 +29,9 @@ export function gradient(from: string, to: string, part: number) {
 /** Colours at the start, in the middle and at the end of a scale. */
 export type ColorStops = readonly [start: string, middle: string, end: string];
 
-export function colorAt([start, middle, end]: ColorStops, progress: number) {
+/** A place beyond the scale has the colour of its end. */
+export function colorAt([start, middle, end]: ColorStops, place: number) {
+  const progress = clampProgress(place);
   if (progress === 0.5) return middle;
   return progress < 0.5 ? gradient(start, middle, progress / 0.5) : gradient(middle, end, (progress - 0.5) / 0.5);
 }

@@ -26,6 +26,9 @@ interface LampGroupState {
 /** Read in this order, after the light. */
 const SETTINGS = ["ThreeDimmerEnable", "PowerSwitchSave", "OnRampTime", "OffRampTime"];
 
+/** With one of these a lamp also changes between colour and white. */
+const CHOOSE_MODE = ["ColorHSV", "AbsCtValue", "ColorTemperature"];
+
 /** A lamp that fades tells its light all the way. */
 const BURST_MS = 5000;
 
@@ -37,6 +40,8 @@ export abstract class LampSyncStore extends LampLightStore {
   /** The properties that make the light. */
   private readonly lightProperties: string[];
   private readonly pushes: Map<string, Burst<ThingValue>>;
+  /** Colour or white, as the lamp last reported. The panel follows with the next light: the mode alone shows nothing. */
+  private reportedMode?: ThingValue;
   /** What each command that waits for its answer changes. */
   private readonly commands: string[][] = [];
 
@@ -47,7 +52,7 @@ export abstract class LampSyncStore extends LampLightStore {
     this.pushes = new Map(
       this.lightProperties
         .filter((identifier) => identifier !== "ColorMode")
-        .map((identifier) => [identifier, new Burst((value) => this.take(identifier, value), BURST_MS)]),
+        .map((identifier) => [identifier, new Burst((value) => this.takeReport(identifier, value), BURST_MS)]),
     );
   }
 
@@ -61,6 +66,7 @@ export abstract class LampSyncStore extends LampLightStore {
 
   @action private takeRecord({ properties, ...record }: LampRecord): void {
     this.wishedPower = undefined;
+    this.reportedMode = undefined;
     this.cctLowerLimit = Math.trunc(Number(properties.cctLowerLimit)) || this.definition.COLOR_MIN;
     this.cctUpperLimit = Math.trunc(Number(properties.cctUpperLimit)) || this.definition.COLOR_MAX;
     this.thousandthAdjust = record.thousandthAdjust === true;
@@ -100,6 +106,13 @@ export abstract class LampSyncStore extends LampLightStore {
     }
   }
 
+  @action private takeReport(identifier: string, value: ThingValue): void {
+    const { reportedMode: mode = this.isRGBMode } = this;
+    // else the wheel that the user has chosen stays
+    if (this.definition.hasColor && Boolean(Number(mode)) !== this.isRGBMode) this.take("ColorMode", mode);
+    this.take(identifier, value);
+  }
+
   private temperatureOf(value: number): number {
     return this.definition.temperature === "AbsCtValue"
       ? color_absToPer(value, this.kelvinRange)
@@ -135,20 +148,28 @@ export abstract class LampSyncStore extends LampLightStore {
     for (const [identifier, item] of Object.entries(items)) {
       if (!item) continue;
       if (identifier === this.elementId) this.setPowerSwitch(item.value);
-      else if (!this.isChanging(identifier) && !this.isEcho(identifier, item.value))
-        this.pushes.get(identifier)?.add(item.value);
+      else if (this.isChanging(identifier)) continue;
+      else if (identifier === "ColorMode") this.reportedMode = item.value;
+      else if (this.isNews(identifier, item.value)) this.pushes.get(identifier)?.add(item.value);
     }
   }
 
   /** Kelvin are told to the lamp in whole hundreds: what comes back is a little beside what the finger set. */
-  private isEcho(identifier: string, value: ThingValue): boolean {
-    return identifier === "AbsCtValue" && Math.abs(this.temperatureOf(Number(value)) - this.colorPer) <= 0.01;
+  private isNews(identifier: string, value: ThingValue): boolean {
+    if (identifier !== "AbsCtValue") return true;
+    const away = Math.abs(this.temperatureOf(Number(value)) - this.colorPer);
+    // any white is news after a colour, but a missing value never
+    return this.isRGBMode ? away >= 0 : away > 0.01;
   }
 
   /** What the lamp said before a command is old: no control jumps back to it, and none follows it until the answer is in. */
   protected override async write(properties: ThingPropertyMap) {
-    const changed = "Lighting" in properties ? this.lightProperties : Object.keys(properties);
+    const changed = "Lighting" in properties ? [...this.lightProperties] : Object.keys(properties);
     for (const identifier of changed) this.pushes.get(identifier)?.cancel();
+    if (changed.some((identifier) => CHOOSE_MODE.includes(identifier))) {
+      changed.push("ColorMode");
+      this.reportedMode = undefined;
+    }
     this.commands.push(changed);
     try {
       return await super.write(properties);
@@ -171,5 +192,6 @@ export abstract class LampSyncStore extends LampLightStore {
   @action override clearData(): void {
     super.clearData();
     for (const push of this.pushes.values()) push.cancel();
+    this.reportedMode = undefined;
   }
 }

@@ -1,5 +1,6 @@
 import { startPhone } from "../../../simulator/driver";
 import type { Device } from "../../../simulator/home/Device";
+import type { ThingPropertyMap } from "../../base/host/types";
 import { hsvTo16StringToInt } from "../light/hsv";
 
 type Options = NonNullable<Parameters<typeof startPhone>[0]>;
@@ -102,6 +103,24 @@ describe("what the lamp reports", () => {
     expect(phone.value("亮度")).toBe(60);
     await phone.pass(200);
     expect(phone.value("亮度")).toBe(90);
+  });
+
+  test("the panel shows the wheel of a light that somebody else has set, and keeps the user's choice otherwise", async () => {
+    const { phone, lamp } = await openLamp("电视灯带", on("电视灯带"));
+    const somebodySets = async (properties: ThingPropertyMap) => {
+      lamp.write(properties);
+      await phone.pass(5100);
+    };
+    await somebodySets({ ColorMode: 1 });
+    expect(phone.value("色温")).toBe(49); // no light came with it
+    await somebodySets({ ColorHSV: hsvTo16StringToInt({ h: 200, s: 80, v: 50 }) });
+    expect([phone.value("颜色"), phone.value("亮度")]).toEqual([200, 50]);
+    await somebodySets({ AbsCtValue: 4200 });
+    expect(phone.value("色温")).toBe(49);
+
+    await phone.tap("切换到彩色盘");
+    await somebodySets({ BrightValue: 300 });
+    expect(phone.value("颜色")).toBe(200);
   });
 
   test("old news never undoes what a finger has set", async () => {

@@ -71,7 +71,8 @@ describe("the light mode that shines now", () => {
   const white = (kelvin: number, brightness: number, isWarmest = false) => ({ kelvin, brightness, isWarmest });
 
   test.each([
-    [white(4200, 0.505), nearly, 1],
+    [white(4200, 0.51), nearly, 1],
+    [white(4200, 0.51), exactly, undefined],
     [white(4250, 0.5), nearly, 1],
     [white(4250, 0.5), exactly, undefined],
     [white(4200, 0.52), nearly, undefined],

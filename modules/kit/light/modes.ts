@@ -1,4 +1,5 @@
 import type { Id } from "../../base/cloud/records";
+import { roundTo } from "../../base/util/progress";
 import { type Hsv, hsvTo16String } from "./hsv";
 
 /** A light mode that the lamp brings along. */
@@ -53,7 +54,8 @@ export function modeOf(
 ): Id | undefined {
   if ("h" in light) return saved.find(({ rgbValue }) => rgbValue === hsvTo16String(light))?.id;
   const is = (kelvin: number, brightness: number) =>
-    isAlike(Math.abs(light.kelvin - kelvin), Math.abs(light.brightness - brightness));
+    // 0.51 less 0.5 is a little over 0.01
+    isAlike(Math.abs(light.kelvin - kelvin), roundTo(Math.abs(light.brightness - brightness), 5));
   const isOut = light.isWarmest && light.brightness <= 0.01;
   const found = builtIn.find(({ details: { ColorTemperature, BrightValue } }) =>
     ColorTemperature.value === 0 && isOut ? true : is(ColorTemperature.value, BrightValue.value),

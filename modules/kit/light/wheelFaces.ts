@@ -54,8 +54,8 @@ export const whiteFace = (range: KelvinRange): WheelFace => ({
     "aria-valuemax": 100,
     "aria-valuenow": Math.round(100 * hToProgress(h, range)),
   }),
-  turned: ({ h }, turn) => hsvOfWhite(clampProgress((Math.min(h, 360 - h) + turn) / 180)),
+  turned: ({ h }, turn) => hsvOfWhite((Math.min(h, 360 - h) + turn) / 180),
 });
 
 /** The place of a colour temperature, 0 to 1, on the white face; `hToProgress` leads back. */
-export const hsvOfWhite = (progress: number): Hsv => ({ h: progress * 180, s: 50, v: 100 });
+export const hsvOfWhite = (progress: number): Hsv => ({ h: clampProgress(progress) * 180, s: 50, v: 100 });
