@@ -2,7 +2,7 @@
 import { execFileSync } from "node:child_process";
 import { readFileSync, statSync } from "node:fs";
 import { gzipSync } from "node:zlib";
-import { drag, frames, paintOf } from "./page.mjs";
+import { drag, frames, paintOf, scriptTimeOf } from "./page.mjs";
 
 const sum = (numbers) => numbers.reduce((total, number) => total + number, 0);
 
@@ -125,6 +125,17 @@ export const measures = [
       await page.getByRole("switch", { name: "灯0", exact: true }).first().tap();
       const { sinceTap } = await lit;
 
+      // each is shown on its own; were other cards drawn anew, it would take many times as long
+      const pushes = 10;
+      const pushing = await scriptTimeOf(page, () =>
+        page.evaluate(async (pushes) => {
+          for (let i = 0; i < pushes; i++) {
+            window.phone.home.device("灯0").report({ PowerSwitch: i % 2 });
+            await new Promise((next) => setTimeout(next, 450));
+          }
+        }, pushes),
+      );
+
       await page.evaluate(() => {
         const { devices } = window.phone.home;
         const push = (count) => devices[(count * 7) % 200].report({ PowerSwitch: count % 2 });
@@ -136,6 +147,7 @@ export const measures = [
         "ms from the tap on the tab to the first of 200 devices": shown.first,
         "ms to the last": shown.last,
         "ms from a tap on a card to its new state (goal: under 50)": sinceTap,
+        "ms script for a push that changes one card": pushing / pushes,
         ...Object.fromEntries(
           Object.entries(smoothness).map(([what, number]) => [`${what}, pushes and a finger`, number]),
         ),

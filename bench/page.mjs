@@ -34,27 +34,32 @@ export async function drag(page, from, to, duration) {
   await touch("touchEnd");
 }
 
-/** How smoothly the page moves while `work` runs. */
-export async function frames(page, work) {
+/** Milliseconds that scripts run while `work` does. */
+export async function scriptTimeOf(page, work) {
   const chromium = await page.context().newCDPSession(page);
   await chromium.send("Performance.enable");
   const scriptTime = async () => {
     const { metrics } = await chromium.send("Performance.getMetrics");
     return metrics.find(({ name }) => name === "ScriptDuration").value * 1000;
   };
+  const before = await scriptTime();
+  await work();
+  return (await scriptTime()) - before;
+}
+
+/** How smoothly the page moves while `work` runs. */
+export async function frames(page, work) {
   await page.evaluate(() => {
     const times = (window.frameTimes = []);
     const note = (time) => void (times.push(time), requestAnimationFrame(note));
     requestAnimationFrame(note);
   });
-  const before = await scriptTime();
-  await work();
-  const after = await scriptTime();
+  const scriptTime = await scriptTimeOf(page, work);
   const times = await page.evaluate(() => window.frameTimes);
   const gaps = times.slice(1).map((time, i) => time - times[i]);
   return {
     "frames per second": (1000 * gaps.length) / (times.at(-1) - times[0]),
     "ms longest frame": Math.max(...gaps),
-    "ms script per second": (1000 * (after - before)) / (times.at(-1) - times[0]),
+    "ms script per second": (1000 * scriptTime) / (times.at(-1) - times[0]),
   };
 }

@@ -88,3 +88,13 @@ test("the log grows while it is scrolled, and begins anew when it is pulled down
   expect(pages()).toEqual(["1", "2", "3", "1"]);
   expect(phone.sees("正在加载")).toBe(true);
 });
+
+test("a log that didn't come isn't an empty one, and comes when asked again", async () => {
+  const { phone } = await openSensor("入户门");
+  phone.state.network = false;
+  await phone.tap("日志");
+  expect(phone.sees("暂无数据")).toBe(false);
+  phone.state.network = true;
+  await phone.tap("加载失败 重新加载");
+  expect(phone.sees("今天")).toBe(true);
+});

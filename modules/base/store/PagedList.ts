@@ -11,6 +11,8 @@ import { Visit } from "./Visit";
 export abstract class PagedList<Item> {
   /** Until the first answer. */
   @observable accessor isLoading = true;
+  /** The last first page didn't come: an empty list then doesn't mean that there is nothing. */
+  @observable accessor hasFailed = false;
   @observableRef accessor mList: readonly Item[] = [];
   @observable accessor isUpLoading = false;
   @observable accessor isNoMoreData = false;
@@ -35,8 +37,10 @@ export abstract class PagedList<Item> {
       const rows = await this.loadPage(1, this.pageSize);
       if (visit.over) return;
       if (rows) this.startWith(rows);
+      this.setHasFailed(false);
     } catch (failure) {
       if (visit.over) return;
+      this.setHasFailed(true);
       // without a network the request layer has said so
       if (!hasCode(failure as ApiFailure, 1004)) showMessage(failure as ApiFailure);
     }
@@ -67,6 +71,10 @@ export abstract class PagedList<Item> {
     else this.pageNum += 1;
   }
 
+  @action private setHasFailed(hasFailed: boolean): void {
+    this.hasFailed = hasFailed;
+  }
+
   @action setIsLoading(isLoading: boolean): void {
     this.isLoading = isLoading;
   }
@@ -74,6 +82,7 @@ export abstract class PagedList<Item> {
   @action cleanData(): void {
     this.visit = this.visit.next();
     this.isLoading = true;
+    this.hasFailed = false;
     this.mList = [];
     this.pageNum = 1;
     this.isNoMoreData = false;

@@ -4,6 +4,7 @@ import { ActivityIndicator, FlatList, type ListRenderItem, StyleSheet, Text, Vie
 import { colors } from "../resource/colors";
 import { dimens } from "../resource/dimens";
 import type { PagedList } from "../store/PagedList";
+import { LoadFailed } from "./Blank";
 import { LoadingView } from "./LoadingView";
 import { NoDataWidget } from "./NoDataWidget";
 import { Refresh } from "./Refresh";
@@ -36,7 +37,7 @@ export const PagedListView = observer(function PagedListView<Item>({
       refreshControl={<Refresh refreshing={false} onRefresh={onRefresh} />}
       onEndReached={loadMore}
       onEndReachedThreshold={0.5}
-      ListEmptyComponent={<NoDataWidget />}
+      ListEmptyComponent={list.hasFailed ? <LoadFailed onRetry={onRefresh} /> : <NoDataWidget />}
       ListFooterComponent={list.mList.length > 0 ? <Footer isEnd={list.isNoMoreData} /> : null}
     />
   );

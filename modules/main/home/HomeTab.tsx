@@ -1,7 +1,7 @@
 import * as React from "react";
 import { ScrollView, StyleSheet, type View } from "react-native";
 import { BundlePlugin } from "../../base/plugin/BundlePlugin";
-import { LoadFailed } from "../Blank";
+import { LoadFailed } from "../../base/widget/Blank";
 import type { SceneBrief } from "../cloud";
 import { NEWGUIDE_MAINLIGHTSCENE, NEWGUIDE_MAINMAULASCENE, TOUCH_SUCCESS_TYPE } from "../constant";
 import { editScene } from "../editScene";

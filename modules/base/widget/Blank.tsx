@@ -1,7 +1,9 @@
 import * as React from "react";
 import { type ImageSourcePropType, StyleSheet, Text, TouchableOpacity, View } from "react-native";
-import { EmptyView } from "../base/widget/EmptyView";
-import { colors, dimens, images } from "./resource";
+import { colors } from "../resource/colors";
+import { dimens } from "../resource/dimens";
+import { images } from "../resource/images";
+import { EmptyView } from "./EmptyView";
 
 const texts = { failed: "加载失败 ", retry: "重新加载" };
 
@@ -13,7 +15,7 @@ interface BlankProps {
   onPress: () => void;
 }
 
-/** Stands where a tab has nothing to show. */
+/** Stands where a page has nothing to show. */
 export const Blank = ({ picture, text, action, onPress }: BlankProps) => (
   <View style={styles.fill}>
     <EmptyView picture={picture} above={dimens.scaleHeight(140)} viewStyle={styles.picture} />
@@ -31,7 +33,7 @@ export const Blank = ({ picture, text, action, onPress }: BlankProps) => (
   </View>
 );
 
-/** Stands where a tab could have something to show, if only the cloud had answered. */
+/** Stands where a page could have something to show, if only the cloud had answered. */
 export const LoadFailed = ({ onRetry }: { onRetry: () => void }) => (
   <Blank picture={images.noNetworkIcon()} text={texts.failed} action={texts.retry} onPress={onRetry} />
 );
