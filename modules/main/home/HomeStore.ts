@@ -15,6 +15,7 @@ import {
   spaceLightControl,
 } from "../cloud";
 import { keepUnchanged } from "../keepUnchanged";
+import { Load } from "../Load";
 import { commandsFor, dimmed, switched } from "../lampLight";
 import { strings } from "../resource";
 import { executeSceneWithId, tellOutcome } from "../runScene";
@@ -42,8 +43,8 @@ class HomeTabStore {
 
   /** The scene editor has saved a scene since the last load. */
   private isSceneAddSuccess = false;
-  private homeVisit = new Visit();
-  private lightingVisit = new Visit();
+  private readonly homeLoad = new Load(() => this.getHomeData());
+  private readonly lightingLoad = new Load(() => this.getLightSceneList());
   /** From sign-in to sign-out. */
   private visit = new Visit();
   private settling?: ReturnType<typeof setTimeout>;
@@ -58,9 +59,9 @@ class HomeTabStore {
 
   /** Scenes and rooms. True when a scene is new. */
   async getHomeData(): Promise<boolean> {
-    const visit = (this.homeVisit = this.homeVisit.next());
+    const load = this.homeLoad.begin();
     const reply = await getHomeData().catch(() => undefined);
-    if (visit.over) return false;
+    if (!this.homeLoad.end(load)) return false;
     this.setHasFailed(!reply);
     if (!reply) return false;
     const { sceneList, roomLightList } = reply.result ?? {};
@@ -74,9 +75,9 @@ class HomeTabStore {
 
   /** True when there are more than before. */
   async getLightSceneList(): Promise<boolean> {
-    const visit = (this.lightingVisit = this.lightingVisit.next());
+    const load = this.lightingLoad.begin();
     const reply = await getLightSceneList().catch(() => undefined);
-    if (visit.over || !reply) return false;
+    if (!this.lightingLoad.end(load) || !reply) return false;
     const before = this.lightEffectList?.length ?? 0;
     this.setLightEffectList(reply.result ?? []);
     return this.lightEffectList!.length > before;
@@ -103,8 +104,9 @@ class HomeTabStore {
     const { visit } = this;
     await once(`lighting ${id}`, async () => {
       this.showLighting(id, wanted);
-      const isDone = await tellOutcome(executeLightScene(id, wanted), strings.executeFail);
-      // a load may have brought the old state meanwhile
+      const execute = () => tellOutcome(executeLightScene(id, wanted), strings.executeFail);
+      const isDone = await this.lightingLoad.command(execute);
+      // a load that began meanwhile may have brought the old state
       this.showLighting(id, isDone ? wanted : other);
       if (isDone) this.lookAgain(visit);
     });
@@ -114,7 +116,8 @@ class HomeTabStore {
   @actionBound async onSpaceLightSwitchChanged({ roomId }: RoomLight, status: 0 | 1): Promise<void> {
     await once(`room light ${roomId}`, async () => {
       this.changeRoom(roomId, (room) => ({ ...room, status }));
-      const isDone = await tellOutcome(spaceLightControl({ roomId, status }), strings.executeFail);
+      const control = () => tellOutcome(spaceLightControl({ roomId, status }), strings.executeFail);
+      const isDone = await this.homeLoad.command(control);
       this.changeRoom(roomId, (room) => {
         if (!isDone) return { ...room, status: status === 0 ? 1 : 0 };
         const follow = (lamp: RoomLightDevice) => (lamp.status === "ONLINE" ? switched(lamp, status) : lamp);
@@ -133,8 +136,9 @@ class HomeTabStore {
     this.scrollEnable = true;
     const changed = dimmed(lamp, brightness);
     this.replaceLamp(lamp, changed);
-    const commands = commandsFor(lamp, brightness).map((properties) => setDeviceProperties(lamp.iotId, properties));
-    await Promise.all(commands).catch(() => this.replaceLamp(changed, lamp));
+    const send = () =>
+      Promise.all(commandsFor(lamp, brightness).map((properties) => setDeviceProperties(lamp.iotId, properties)));
+    await this.homeLoad.command(send).catch(() => this.replaceLamp(changed, lamp));
   }
 
   @action private showLighting(sceneId: Id, onOffState: "ON" | "OFF"): void {
@@ -182,8 +186,8 @@ class HomeTabStore {
   @action clearData(): void {
     clearTimeout(this.settling);
     this.visit = this.visit.next();
-    this.homeVisit = this.homeVisit.next();
-    this.lightingVisit = this.lightingVisit.next();
+    this.homeLoad.clear();
+    this.lightingLoad.clear();
     this.sceneList = undefined;
     this.lightEffectList = undefined;
     this.roomLightList = undefined;

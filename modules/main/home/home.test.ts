@@ -81,6 +81,21 @@ test("a lamp's slider sends once, when it is let go, and goes back if the cloud 
   expect(sent().at(-1)).toEqual([{ identifier: "PowerSwitch", value: 0 }]);
 });
 
+test("lists that were read before the user's commands don't take them back", async () => {
+  const phone = await openHome();
+  const late = ["/v1/home", "/v2/home/findLightEffectScenes"].map((path) => {
+    void phone.cloud.request("GET", path, null, "{}").then((now) => phone.answer(`GET ${path}`, JSON.parse(now)));
+    return phone.hold(`GET ${path}`);
+  });
+  await phone.tap("设备");
+  await phone.tap("家庭");
+  await phone.set("电视灯带", 30);
+  for (const name of ["主卧", "夜灯"]) await phone.tap(name);
+  for (const answer of late) answer.release();
+  await phone.pass(50);
+  expect(["电视灯带", "主卧", "夜灯"].map((name) => phone.value(name))).toEqual([30, true, true]);
+});
+
 test("fresh data redraws only what it changes", async () => {
   const phone = await openHome();
   const arrowsDrawn = jest.spyOn(images, "iconHomeIlluminationRight"); // sections and lamps have one each

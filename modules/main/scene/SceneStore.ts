@@ -16,6 +16,7 @@ import {
   type SceneBrief,
 } from "../cloud";
 import { keepUnchanged } from "../keepUnchanged";
+import { Load } from "../Load";
 import { strings } from "../resource";
 import { executeSceneWithId, onRunLightEffect } from "../runScene";
 
@@ -42,6 +43,7 @@ class SceneTabStore {
   @observable accessor isAddShow = false;
 
   private visit = new Visit();
+  private readonly ownLoad = new Load(() => this.getCustomSceneList());
 
   async getRecommendSceneList(): Promise<void> {
     const { visit } = this;
@@ -51,14 +53,14 @@ class SceneTabStore {
 
   /** Scenes run by hand, then automations. Tells of which there are more than before. */
   async getCustomSceneList(): Promise<{ modeAdd: boolean; autoAdd: boolean }> {
-    const { visit } = this;
+    const load = this.ownLoad.begin();
     const nothing = { modeAdd: false, autoAdd: false };
     try {
       const { result: manual } = await getManualList();
       const { result: automations } = await getCustomSceneListNew("AUTO");
-      return visit.over ? nothing : this.showOwn(manual ?? [], automations?.data ?? []);
+      return this.ownLoad.end(load) ? this.showOwn(manual ?? [], automations?.data ?? []) : nothing;
     } catch {
-      if (!visit.over) this.setHasFailed(true);
+      if (this.ownLoad.end(load)) this.setHasFailed(true);
       return nothing;
     }
   }
@@ -79,12 +81,14 @@ class SceneTabStore {
   @actionBound async onCardAutoSceneSwitchChanged(enable: boolean, { id }: SceneBrief): Promise<void> {
     await once(`automation ${id}`, async () => {
       this.recoverAutoSceneSwitch(id, enable);
-      const fault = await controlAutoScene(id, enable ? "ENABLE" : "DISABLE").then(
-        ({ result }) => (result === 0 ? strings.executeFail : undefined),
-        ({ message }: ApiFailure) => message || strings.executeFail,
-      );
+      const control = () =>
+        controlAutoScene(id, enable ? "ENABLE" : "DISABLE").then(
+          ({ result }) => (result === 0 ? strings.executeFail : undefined),
+          ({ message }: ApiFailure) => message || strings.executeFail,
+        );
+      const fault = await this.ownLoad.command(control);
       if (fault) CommonModal.showShort(fault);
-      // a load may have brought the old state meanwhile
+      // a load that began meanwhile may have brought the old state
       this.recoverAutoSceneSwitch(id, fault ? !enable : enable);
     });
   }
@@ -124,6 +128,7 @@ class SceneTabStore {
 
   @action clearData(): void {
     this.visit = this.visit.next();
+    this.ownLoad.clear();
     this.isPageLoading = true;
     this.pageIndex = RECOMMENDED;
     this.recommendSceneList = undefined;

@@ -40,6 +40,20 @@ test("an automation is switched at once, and goes back if the cloud refuses", as
   expect(phone.toasts).toEqual(["执行失败", "执行失败", "网关忙"]);
 });
 
+test("automations that were read before one was switched don't take that back", async () => {
+  const phone = await openScenes();
+  await phone.tap("自定义");
+  const now = await phone.cloud.request("GET", "/v7/scenes/AUTO", null, "{}");
+  phone.answer("GET /v7/scenes/AUTO", JSON.parse(now));
+  const late = phone.hold("GET /v7/scenes/AUTO");
+  await phone.tap("设备");
+  await phone.tap("场景");
+  await phone.tap("漏水提醒开关");
+  late.release();
+  await phone.pass(50);
+  expect(phone.value("漏水提醒开关")).toBe(true);
+});
+
 test("what comes from the light shop runs as what it is", async () => {
   const phone = await openScenes();
   await phone.tap("自定义");
