@@ -31,7 +31,7 @@ export class LampDetailStore extends LampSyncStore {
 
   readonly clearing = new ConfigClearing(this);
   /** The light of before, while a saved mode is edited and the lamp shows it. */
-  private lastColorLight = { isRGBMode: false, hsv: this.hsvColor, light: 0, color: 0 };
+  private lastColorLight = this.lightOfNow;
 
   constructor(definition: LampDefinition) {
     super(definition);
@@ -90,16 +90,21 @@ export class LampDetailStore extends LampSyncStore {
     this.canSave = false;
   }
 
-  saveLastColorLight(): void {
-    const { isRGBMode, hsvColor: hsv, lightPer: light, colorPer: color } = this;
-    this.lastColorLight = { isRGBMode, hsv, light, color };
+  private get lightOfNow() {
+    const { isRGBMode, isShowRGBMode, hsvColor, lightPer, colorPer } = this;
+    return { isRGBMode, isShowRGBMode, hsvColor, lightPer, colorPer };
   }
 
-  async restoreColorLight(): Promise<void> {
-    const { isRGBMode, hsv, light, color } = this.lastColorLight;
-    if (isRGBMode) return this.sendCmd("ColorHSV", hsvTo16StringToInt(hsv));
-    await this.sendCmd("BrightValue", light);
-    await this.sendCmd(this.definition.temperature, color);
+  saveLastColorLight(): void {
+    this.lastColorLight = this.lightOfNow;
+  }
+
+  /** To the lamp, and to the panel, which the lamp's reports have led astray meanwhile. */
+  @action async restoreColorLight(): Promise<void> {
+    const { isRGBMode, hsvColor, lightPer, colorPer } = Object.assign(this, this.lastColorLight);
+    if (isRGBMode) return this.sendCmd("ColorHSV", hsvTo16StringToInt(hsvColor));
+    await this.sendCmd("BrightValue", lightPer);
+    await this.sendCmd(this.definition.temperature, colorPer);
   }
 
   // The panel and its dialogs

@@ -49,9 +49,13 @@ test("what the cloud refuses stays on the sheet, and a cancel brings the lamp's 
   phone.answer("POST /v1/devices/:iotId/color/record/:id", { code: 400, message: "" });
   await phone.tap("确认");
   expect(phone.toasts).toEqual(["保存失败"]);
+  await phone.pass(5100); // the panel hears of the colour too
   await phone.tap("取消");
   expect(lamp.properties.get("ColorMode")).toBe(0);
   expect(lamp.savedLights[1]).toEqual(sea);
+  await phone.tap("返回");
+  await phone.tap("返回");
+  expect(phone.value("色温")).toBe(49);
 });
 
 test("a mode is deleted when the user confirms it", async () => {

@@ -52,5 +52,6 @@ const styles = StyleSheet.create({
     borderRadius: dimens.borderRadius,
     backgroundColor: colors.white,
   },
-  buttons: { width: scale(272), flexDirection: "row", justifyContent: "space-between" },
+  // a finger on the end of the track isn't to press them
+  buttons: { width: scale(272), marginTop: scale(16), flexDirection: "row", justifyContent: "space-between" },
 });
