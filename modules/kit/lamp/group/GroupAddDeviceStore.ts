@@ -31,14 +31,17 @@ export class GroupAddDeviceStore extends RoomChoice<BindLampEntry> {
   /** Adds a lamp to the group, or takes it out. Without one of its last two the group goes altogether. */
   async toggle(lamp: BindLampEntry): Promise<void> {
     const { visit, members } = this;
+    const { group } = members;
     const isMember = lamp.selected;
     if (isMember && this.selected.length <= LEAST_MEMBERS) return members.disGroup();
     const isDone = isMember
-      ? await showGroupChange(REMOVING, this.lamp, removing(lamp, members.group))
-      : await showGroupChange(ADDING, this.lamp, adding(lamp, members.group));
-    if (!isDone || visit.over) return;
-    this.select(lamp, !isMember);
+      ? await showGroupChange(REMOVING, this.lamp, removing(lamp, group))
+      : await showGroupChange(ADDING, this.lamp, adding(lamp, group));
+    if (!isDone) return;
+    if (!visit.over) this.select(lamp, !isMember);
+    // the user may have gone back to the settings, which count the members
+    if (group.iotId !== this.lamp.iotId) return;
+    this.lamp.singleLightGroup = false;
     await members.getGroupMember();
-    if (!visit.over) this.lamp.singleLightGroup = false;
   }
 }

@@ -75,7 +75,7 @@ export class LampGroupStore {
 
   /** Releases the keys, then the lamps. The panel closes with its group. */
   async disGroup(): Promise<void> {
-    const { visit, group } = this;
+    const { group } = this;
     if (!(await ModalUtil.onTip("解散灯组", "您确定要解散灯组吗？"))) return;
     const keys = this.lightGroupSwitches.map(({ element: elementId, ...key }) => ({ ...key, elementId }));
     const isDissolved = await showGroupChange(DISSOLVING, this.lamp, {
@@ -85,7 +85,7 @@ export class LampGroupStore {
     });
     if (!isDissolved) return;
     CommonModal.showShort(DISSOLVED);
-    if (!visit.over) BundlePlugin.closeBundle();
+    if (group.iotId === this.lamp.iotId) BundlePlugin.closeBundle();
   }
 
   @action clearData(): void {

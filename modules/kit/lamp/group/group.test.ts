@@ -94,6 +94,14 @@ test("a tap adds a lamp or takes it out, and the settings count it", async () =>
   expect(lamp.properties.get("TestMode")).toBe(2);
   await phone.tap("返回");
   expect([phone.sees("3个"), phone.sees("儿童房吊灯")]).toEqual([true, true]);
+
+  await phone.tap("添加更多");
+  const answer = phone.hold(ADD);
+  await phone.tap("主卧吊灯");
+  await phone.back(); // the user doesn't wait for it
+  answer.release();
+  await phone.pass(100);
+  expect([phone.sees("4个"), phone.sees("主卧吊灯")]).toEqual([true, true]);
 });
 
 test("a visitor may find the lamps, no more", async () => {

@@ -55,12 +55,13 @@ export class BindSwitchStore extends RoomChoice<Key> {
 
   async toggle(key: Key): Promise<void> {
     const { visit, lamp } = this;
+    const { iotId, elementId } = lamp;
     const isBound = key.selected;
     if (isBound && this.isOfKeys && this.selected.length <= 2) return this.disLightGroup(key);
     const isDone = isBound ? await this.cancelBindSwitch(key) : await this.startBindSwitch(key);
-    if (!isDone || visit.over) return;
-    this.select(key, !isBound);
-    void lamp.initGetApiData(lamp.iotId, lamp.elementId);
+    if (!isDone) return;
+    if (!visit.over) this.select(key, !isBound);
+    if (iotId === lamp.iotId) void lamp.initGetApiData(iotId, elementId);
   }
 
   private async startBindSwitch(key: Key): Promise<boolean> {
@@ -95,13 +96,13 @@ export class BindSwitchStore extends RoomChoice<Key> {
 
   /** Releases all keys. The panel closes with the group. */
   private async disLightGroup(key: Key): Promise<void> {
-    const { visit } = this;
+    const { iotId } = this.lamp;
     if (!(await ModalUtil.onTip("解散灯组", "您确定要解散灯组吗？"))) return;
     const isDissolved = await showGroupChange(RELEASING, this.lamp, {
       steps: [...this.selected.map((bound) => setKeyMode(bound, 0)), dissolve(this.groupAddress)],
       tellCloud: this.tellReleased(key),
     });
-    if (isDissolved && !visit.over) BundlePlugin.closeBundle();
+    if (isDissolved && iotId === this.lamp.iotId) BundlePlugin.closeBundle();
   }
 
   private tellReleased({ iotId, elementId }: Key) {
