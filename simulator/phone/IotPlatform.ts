@@ -82,17 +82,17 @@ export class IotPlatform implements IotPlatformHost {
 
   // Binding
 
-  async checkDeviceToken(token: string, deviceName: string) {
+  async checkDeviceToken(token: string, deviceName: string, productKey: string) {
     const { world } = this.phone;
     const device = world.newcomer(deviceName)?.device ?? world.device(deviceName);
-    return device?.token === token ? ok() : failed();
+    return device?.token === token && device.product.productKey === productKey ? ok() : failed();
   }
 
-  async bindDevice(_productKey: string, deviceName: string, token: string) {
+  async bindDevice(productKey: string, deviceName: string, token: string) {
     const { world } = this.phone;
     const newcomer = world.newcomer(deviceName);
     if (world.device(deviceName) || newcomer?.isUsed) return failed(BOUND_ALREADY, "设备已被绑定");
-    if (newcomer?.device.token !== token) return failed();
+    if (newcomer?.device.token !== token || newcomer.device.product.productKey !== productKey) return failed();
     const { iotId } = world.bind(newcomer);
     return { ...ok({ iotId }), data: { iotId } };
   }

@@ -1,5 +1,6 @@
 import { action, computed, observable, observableRef } from "mobx";
-import { hasCode } from "../../base/host/reply";
+import type { ApiFailure } from "../../base/cloud/HttpHelper";
+import { hasCode, isSuccess } from "../../base/host/reply";
 import {
   AC_UNIT,
   type AirConditionUnit,
@@ -63,8 +64,7 @@ async function tellCloud(deviceName: string, iotId: string): Promise<boolean> {
   const units = await readUnits(deviceName);
   log("getTopoInfo：", units);
   if (!units) return false;
-  return saveTopoInfo(iotId, units).then(
-    () => true,
-    () => false,
-  );
+  const reply = await saveTopoInfo(iotId, units).catch((failure: ApiFailure) => failure);
+  log("saveTopoInfo：", reply.code);
+  return isSuccess(reply);
 }

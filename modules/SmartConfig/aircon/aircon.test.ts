@@ -25,7 +25,7 @@ test("a gateway comes with its units, and they can be folded away", async () => 
 });
 
 test("a unit's kind comes as number or text; a unit of another kind isn't shown", async () => {
-  const slaves = [2, "1", 9, 0].map((unitType) => ({
+  const slaves = [2, "1", 9, null, 0].map((unitType) => ({
     elementId: `${unitType}`,
     unitType,
     nickName: `种类${unitType}`,

@@ -1,4 +1,5 @@
 import type { Navigation } from "../../base/page/Navigation";
+import { log } from "../log";
 import type { NewDevice } from "../product";
 import { BindDeviceStoreManager } from "../road/BindDeviceStoreManager";
 import { SearchAndCategoryStore } from "./SearchAndCategoryStore";
@@ -7,6 +8,7 @@ import { SearchAndCategoryStore } from "./SearchAndCategoryStore";
 export function startRoad(navigation: Navigation, device: NewDevice): void {
   const road = BindDeviceStoreManager.roadOf(device);
   if (!road || !navigation.isFocused()) return;
+  log("startRoad", `${device.name} ${device.devicename ?? ""} ${road.netType}`);
   SearchAndCategoryStore.stopScan();
   road.setFromMultiBind(false);
   road.startBindDevice(navigation, device);

@@ -148,8 +148,9 @@ export class CodeMeshFyConnectDeviceStore extends BaseConnectDeviceStore {
 
   /** On the IoT platform. */
   private async bindFy(): Promise<Partial<BindAnswer>> {
-    const { deviceName, token } = this;
-    const { productKey = "" } = this.deviceInfo;
+    const { deviceName, token, deviceBindStore } = this;
+    // a lock that was picked by hand doesn't bring the key along
+    const productKey = deviceBindStore?.categoryInfo.productKey ?? "";
     this.setBindingStatus(bindingDevice);
     try {
       const signIn = await FyPlugin.loginALBBAccount();

@@ -124,3 +124,15 @@ test("without a code the user may still go on", async () => {
   await phone.tap("下一步");
   expect(phone.sees("确认Wi-Fi")).toBe(true);
 });
+
+test("a lock picked by hand is bound as its product, too", async () => {
+  const { phone, add } = await unpackLock();
+  await phone.tap("返回");
+  await phone.tap("手动添加");
+  await phone.tap("门锁");
+  await phone.tap(lock.name);
+  await phone.pass(100);
+  await add("home2026");
+  await phone.pass(ON_WIFI);
+  expect(phone.sees("添加成功!")).toBe(true);
+});

@@ -67,7 +67,12 @@ export class MeshConnectDeviceStore extends BaseConnectDeviceStore {
     }
     if (!visit.over) this.setIotId(iotId);
     await reportVersions(deviceName, iotId);
-    if (!visit.over) this.bindCloudSuccess(answer);
+    if (visit.over) return;
+    try {
+      this.bindCloudSuccess(answer);
+    } catch (error) {
+      log("设备及云端均已绑定成功，后续异常信息：", error);
+    }
   }
 
   /** Roads that have more to do with the device do it here, and set status and result themselves. */

@@ -5,6 +5,7 @@ import type { FyProvisionEvent } from "../../base/notice/messages";
 import { FyPlugin } from "../../base/plugin/FyPlugin";
 import { type BindAnswer, saveDeviceLocation } from "../cloud";
 import { BIND_RESULT, BIND_TIME_LIMIT_LONG, BINDING_STATUS, type BindResult } from "../constant";
+import { log } from "../log";
 import type { CatalogueProduct } from "../product";
 import { BaseConnectDeviceStore } from "../road/BaseConnectDeviceStore";
 import { bindOnPlatform } from "../road/bindOnPlatform";
@@ -43,6 +44,7 @@ export class FyQrcodeConnectDeviceStore extends BaseConnectDeviceStore {
     const { productKey = "", productSecret = "" } = this.product;
     const answer = await FyPlugin.loginALBBAccount().catch(() => undefined);
     if (visit.over) return;
+    log("loginALBBAccount", answer?.code);
     if (isSuccess(answer)) FyPlugin.startAddALBBDeviceWithProvisionMode(BY_QR_CODE, productKey, productSecret);
     else this.deviceBindFail();
   }

@@ -223,6 +223,7 @@ export class BaseConnectDeviceStore extends RoadStore {
   }
 
   @action setBindingStatus(status: BindingStatus): void {
+    log("bindingStatus", status);
     this.bindingStatus = status;
   }
 
@@ -239,7 +240,7 @@ export class BaseConnectDeviceStore extends RoadStore {
     this.stopCountDown();
     super.clearData();
     this.setDeviceName("");
-    this.setBindingStatus(BINDING_STATUS.searchingDevice);
+    this.bindingStatus = BINDING_STATUS.searchingDevice;
     this.deviceInfo = {};
     this.globalProductId = "";
     this.wifiInfo = undefined;

@@ -1,5 +1,5 @@
 import * as React from "react";
-import { Image, StyleSheet, Text, View } from "react-native";
+import { Image, type ImageSourcePropType, StyleSheet, Text, View } from "react-native";
 import { DebounceTouchableOpacity } from "../../base/widget/DebounceTouchableOpacity";
 import { colors, dimens, images, strings } from "../resource";
 
@@ -15,13 +15,23 @@ interface FoundCardProps {
   name?: string;
   count: number;
   isOpen: boolean;
+  /** Beside the name; else it turns with the card. */
+  arrow?: ImageSourcePropType;
   onPress: () => void;
   /** A row for each device. */
   children: React.ReactNode;
 }
 
 /** Devices that hang on the same one; its header shows and hides them. */
-export const FoundCard = ({ picture, name, count, isOpen, onPress, children }: FoundCardProps) => (
+export const FoundCard = ({
+  picture,
+  name,
+  count,
+  isOpen,
+  arrow = isOpen ? images.arrowUpIcon() : images.arrowDownIcon(),
+  onPress,
+  children,
+}: FoundCardProps) => (
   <View style={styles.card}>
     <DebounceTouchableOpacity activeOpacity={1} aria-expanded={isOpen} onPress={onPress} style={styles.row}>
       <Image source={{ uri: picture }} resizeMode="contain" style={styles.picture} />
@@ -30,7 +40,7 @@ export const FoundCard = ({ picture, name, count, isOpen, onPress, children }: F
           <Text numberOfLines={1} style={styles.name}>
             {name}
           </Text>
-          <Image source={isOpen ? images.arrowUpIcon() : images.arrowDownIcon()} style={styles.arrow} />
+          <Image source={arrow} style={styles.arrow} />
         </View>
         <Text style={styles.remark}>{`${count}${texts.deviceCount}`}</Text>
       </View>

@@ -1,6 +1,6 @@
 import * as React from "react";
 import { PillButton } from "../../base/widget/PillButton";
-import { strings } from "../resource";
+import { images, strings } from "../resource";
 import { BaseConnectDevicePage } from "../road/BaseConnectDevicePage";
 import { FoundCaption, FoundCard, FoundRow } from "../road/FoundDevices";
 import type { KELVOConnectDeviceStore } from "./KELVOConnectDeviceStore";
@@ -21,6 +21,7 @@ export class KELVOConnectDevicePage extends BaseConnectDevicePage<KELVOConnectDe
             name={name}
             count={lightNum}
             isOpen={store.unfoldedLoopNum.includes(loopNum)}
+            arrow={images.arrowUpIcon()}
             onPress={() => store.unfoldLoop(loopNum)}
           >
             {lightInfo.map((light) => (

@@ -7,6 +7,7 @@ import {
   readLoops,
   saveLoopInfo,
 } from "../../kit/trackLight/loops";
+import { log } from "../log";
 
 /**
  * Tells the cloud what hangs on a new controller, and answers the loops as the cloud then has them: with names and
@@ -14,12 +15,14 @@ import {
  */
 export async function surveyLoops(deviceName: string, iotId: string): Promise<LoopEntry[]> {
   const lightCounts = await getByMesh(deviceName, "TrackLightLoopNum");
+  log("TrackLightLoopNum", lightCounts);
   if (!Array.isArray(lightCounts)) return [];
   const loops = await readLoops(lightCounts, async (LoopIndex) => {
     const answer = await invokeServiceByMesh(deviceName, "PowerSwitch", "TrackLightLoopInfo", { LoopIndex });
     return outputOf<LoopRecord>(answer, "TrackLightLoopInfo");
   });
   const loopInfo = loops.map((loop, i) => loop ?? emptyLoop(i + 1));
+  log("saveLoopInfo", loopInfo);
   // whatever the cloud makes of it: what it has is what counts
   await saveLoopInfo({ iotId, loopInfo }).catch(() => {});
   const reply = await getLoopInfo(iotId).catch(() => undefined);

@@ -4,6 +4,7 @@ import { MeshPlugin } from "../../base/plugin/MeshPlugin";
 import { UserStore } from "../../base/store/UserStore";
 import type { BindAnswer } from "../cloud";
 import { BIND_RESULT, BINDING_STATUS, type BindingStatus, WIFI_SEND_RESULT } from "../constant";
+import { log } from "../log";
 import { MeshConnectDeviceStore } from "../mesh/MeshConnectDeviceStore";
 import { ENDINGS } from "../road/BaseConnectDeviceStore";
 import { hasWifi, keepWifi } from "../wifi/lastWifi";
@@ -39,6 +40,7 @@ export class WifiMeshConnectDeviceStore extends MeshConnectDeviceStore {
   /** The hub passes on only what this device reports; of that, only a success ends the wait. */
   onMeshPropertiesNotice({ result }: MeshPropertyReport): void {
     if (this.bindingStatus !== sendWifiPassword) return;
+    log("setNetStatus", result?.setNetStatus);
     if (!hasCode({ code: result?.setNetStatus }, CONNECT_SUCCESS, CONNECT_SUCCESS_WEEK)) return;
     if (this.wifiInfo) keepWifi(this.wifiInfo);
     this.finish(deviceVerifyWifiPwdSuccess);
