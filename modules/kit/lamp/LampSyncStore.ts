@@ -159,7 +159,7 @@ export abstract class LampSyncStore extends LampLightStore {
     if (identifier !== "AbsCtValue") return true;
     const away = Math.abs(this.temperatureOf(Number(value)) - this.colorPer);
     // any white is news after a colour, but a missing value never
-    return this.isRGBMode ? away >= 0 : away > 0.01;
+    return this.isRGBMode ? away >= 0 : away > 0.01 && Number(value) !== this.kelvin;
   }
 
   /** What the lamp said before a command is old: no control jumps back to it, and none follows it until the answer is in. */

@@ -123,6 +123,14 @@ describe("what the lamp reports", () => {
     expect(phone.value("颜色")).toBe(200);
   });
 
+  test("the thumb stays where a finger left it, though a lamp counts in whole hundreds of kelvin", async () => {
+    const { phone, lamp } = await openLamp("电视灯带", on("电视灯带"));
+    await phone.set("色温", 12);
+    expect(light(lamp, "AbsCtValue")).toEqual([3100]); // 13 %
+    await phone.pass(5100);
+    expect(phone.value("色温")).toBe(12);
+  });
+
   test("old news never undoes what a finger has set", async () => {
     const { phone, lamp } = await openLamp("客厅灯", on("客厅灯"));
     lamp.report({ BrightValue: 300 });
