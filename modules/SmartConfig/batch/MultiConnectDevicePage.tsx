@@ -30,7 +30,7 @@ export class MultiConnectDevicePage extends AddingPage<MultiConnectDeviceStore, 
     const retryAll = this.whenFree(() => this.store.multiBindDevices());
     return (
       <>
-        <ScrollView contentContainerStyle={styles.content}>
+        <ScrollView key={this.isAdding ? "progress" : "outcome"} contentContainerStyle={styles.content}>
           {this.isAdding ? this.renderProgress() : this.renderOutcome()}
           {this.renderDevices(texts.bindResultSuccessTip, succeededDeviceList)}
           {this.renderDevices(

@@ -61,7 +61,7 @@ export const FoundRow = ({ picture, name, remark, children }: FoundRowProps) => 
   <View style={[styles.row, styles.inner]}>
     {picture !== undefined && <Image source={{ uri: picture }} resizeMode="contain" style={styles.picture} />}
     <View style={styles.words}>
-      <Text numberOfLines={1} style={styles.name}>
+      <Text numberOfLines={2} style={styles.name}>
         {name}
       </Text>
       {remark !== undefined && (
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.colorBackground,
   },
   row: { minHeight: scale(64), flexDirection: "row", alignItems: "center", gap: scale(12) },
-  inner: { borderTopWidth: dimens.hairlineWidth, borderColor: colors.colorBorder },
+  inner: { paddingVertical: scale(10), borderTopWidth: dimens.hairlineWidth, borderColor: colors.colorBorder },
   picture: { width: scale(40), height: scale(40) },
   words: { flex: 1, gap: scale(4) },
   title: { flexDirection: "row", alignItems: "center", gap: scale(6) },

@@ -49,7 +49,7 @@ export class WLinkConnectDeviceStore extends BaseConnectDeviceStore {
 
   onAddWLinkDevice(report: WLinkDeviceMessage): void {
     const device = this.multiDevices.find(({ devicename }) =>
-      sameDevice(devicename.toUpperCase(), report.mac.toUpperCase()),
+      sameDevice(devicename.toUpperCase(), report.mac?.toUpperCase()),
     );
     if (!device) return;
     this.follow(device);
@@ -58,7 +58,7 @@ export class WLinkConnectDeviceStore extends BaseConnectDeviceStore {
     if (this.multiDevices.length > 0 && this.deviceBindStore?.fromMultiBind) this.startCountDown();
   }
 
-  private takeReport({ type, code, result = {} }: WLinkDeviceMessage): void {
+  private takeReport({ type, code, result }: WLinkDeviceMessage): void {
     if (type === "addFlow") {
       this.setBindingStatus(BINDING_STATUS.setupNet);
       this.setBindResult(BINDING);
@@ -70,8 +70,8 @@ export class WLinkConnectDeviceStore extends BaseConnectDeviceStore {
       this.deviceBindFail();
     } else if (type === "bindCloud") {
       this.settle();
-      if (isSuccess(result) && result.iotId) this.bindCloudSuccess(result);
-      else this.bindCloudRefused(result);
+      if (isSuccess(result) && result?.iotId) this.bindCloudSuccess(result);
+      else this.bindCloudRefused(result ?? {});
     }
   }
 

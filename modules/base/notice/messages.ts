@@ -128,9 +128,9 @@ export type FyProvisionEvent = NativeEvent<FyProvisionMessage | undefined>;
 
 export interface WLinkDeviceMessage {
   type: "addMesh" | "addDevice" | "bindCloud" | "addFlow";
-  mac: string;
+  mac?: string;
   code?: number | string;
-  result?: { code?: number | string; iotId?: string; message?: string };
+  result?: { code?: number | string; iotId?: string; message?: string } | null;
 }
 
 // The app
