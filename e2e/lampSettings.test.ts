@@ -1,4 +1,4 @@
-import { expect, journey } from "./journey";
+import { drag, expect, journey } from "./journey";
 
 journey("a saved colour changes while the lamp shows it, and a wall key is tied to the lamp", async ({ page }) => {
   await page.goto("/");
@@ -16,10 +16,8 @@ journey("a saved colour changes while the lamp shows it, and a wall key is tied 
   const sheet = page.getByRole("dialog");
   await sheet.getByRole("slider", { name: "亮度" }).tap({ trial: true }); // it has come to rest
   const wheel = (await sheet.getByRole("slider", { name: "颜色" }).boundingBox())!;
-  await page.mouse.move(wheel.x + wheel.width / 2, wheel.y + 20);
-  await page.mouse.down();
-  await page.mouse.move(wheel.x + wheel.width - 20, wheel.y + wheel.height / 2, { steps: 5 });
-  await page.mouse.up();
+  const right = { x: wheel.x + wheel.width - 20, y: wheel.y + wheel.height / 2 };
+  await drag(page, { x: wheel.x + wheel.width / 2, y: wheel.y + 20 }, { x: right.x - 30, y: right.y - 60 }, right);
   await expect.poll(hue).toBe(90);
   await page.getByText("确认").tap();
   await expect(page.getByText("保存成功")).toBeVisible();
