@@ -120,5 +120,5 @@ const styles = StyleSheet.create({
   caption: { minHeight: scale(52), flexDirection: "row", alignItems: "center" },
   captionText: { flex: 1, fontSize: dimens.fontSize16, fontWeight: "bold", color: colors.colorFontMain },
   retryAll: { backgroundColor: colors.colorTheme },
-  retryAllText: { color: colors.colorFontMain },
+  retryAllText: { color: colors.white },
 });

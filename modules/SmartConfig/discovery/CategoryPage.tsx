@@ -1,7 +1,8 @@
 import * as React from "react";
-import { ScrollView, StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { BasePage, type InitProps } from "../../base/page/BasePage";
 import type { NavigationBarProps } from "../../base/widget/NavigationBar";
+import { PageScroll } from "../../base/widget/PageScroll";
 import { colors, dimens, strings } from "../resource";
 import type { Stores } from "../stores";
 import { ProductTile, Tiles } from "./ProductTile";
@@ -18,7 +19,7 @@ export class CategoryView extends BasePage<Stores> {
 
   override renderContent(): React.ReactNode {
     return (
-      <ScrollView contentContainerStyle={styles.content}>
+      <PageScroll>
         {this.props.bundleModal.SearchAndCategoryStore.categoryList.map(({ iCategoryName, iiCategories }, i) => (
           <View key={i} style={styles.category}>
             <View style={styles.header}>
@@ -40,14 +41,13 @@ export class CategoryView extends BasePage<Stores> {
             </Tiles>
           </View>
         ))}
-      </ScrollView>
+      </PageScroll>
     );
   }
 }
 
 const { scale } = dimens;
 const styles = StyleSheet.create({
-  content: { paddingBottom: scale(24) },
   category: { marginTop: scale(16) },
   header: { flexDirection: "row", alignItems: "center", justifyContent: "center", marginBottom: scale(8) },
   line: { width: scale(20), height: dimens.hairlineWidth, backgroundColor: colors.colorFontRemark },

@@ -1,7 +1,8 @@
 import * as React from "react";
-import { ScrollView, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import { BasePage, type InitProps } from "../../base/page/BasePage";
 import type { NavigationBarProps } from "../../base/widget/NavigationBar";
+import { PageScroll } from "../../base/widget/PageScroll";
 import type { CatalogueProduct } from "../product";
 import { colors, dimens, strings } from "../resource";
 import type { Stores } from "../stores";
@@ -28,7 +29,7 @@ export class SubCategoryPage extends BasePage<Stores, { products?: CatalogueProd
 
   override renderContent(): React.ReactNode {
     return (
-      <ScrollView contentContainerStyle={styles.content}>
+      <PageScroll contentContainerStyle={styles.content}>
         <Tiles>
           {this.props.route.params.products?.map((product) => (
             <ProductTile
@@ -39,9 +40,9 @@ export class SubCategoryPage extends BasePage<Stores, { products?: CatalogueProd
             />
           ))}
         </Tiles>
-      </ScrollView>
+      </PageScroll>
     );
   }
 }
 
-const styles = StyleSheet.create({ content: { paddingVertical: dimens.scale(16) } });
+const styles = StyleSheet.create({ content: { paddingTop: dimens.scale(16) } });

@@ -21,9 +21,7 @@ export const BottomButtons = ({ buttons }: { buttons: BottomButton[] }) => (
         onPress={onPress}
         style={[styles.button, look && !disabled && styles[look]]}
       >
-        <Text style={[styles.text, look === "framed" && styles.framedText, disabled && styles.disabledText]}>
-          {text}
-        </Text>
+        <Text style={[styles.text, look && styles[`${look}Text`], disabled && styles.disabledText]}>{text}</Text>
       </DebounceTouchableOpacity>
     ))}
   </View>
@@ -49,6 +47,7 @@ const styles = StyleSheet.create({
   filled: { backgroundColor: colors.colorTheme },
   framed: { backgroundColor: colors.white, borderWidth: scale(1.5), borderColor: colors.colorTheme },
   text: { fontSize: dimens.fontSize18, color: colors.colorFontMain },
+  filledText: { color: colors.white },
   framedText: { fontWeight: "bold", color: colors.colorTheme },
   disabledText: { color: colors.colorFontRemark },
 });

@@ -120,7 +120,7 @@ export class GroupDeviceList<Device extends object> extends React.Component<
         bar={showBottom ? { height: dimens.scale(80), content: this.bottomBar() } : undefined}
         look={this.props}
       >
-        {(width) => (
+        {(width, inset) => (
           <View style={[styles.list, deviceListStyle, { width }]}>
             {selectAllBar}
             <DeviceRows
@@ -128,7 +128,7 @@ export class GroupDeviceList<Device extends object> extends React.Component<
               devices={devices}
               drawRow={this.drawRow}
               width={width}
-              inset={contentInsetBottom}
+              inset={inset}
               extraData={extraData}
             />
           </View>

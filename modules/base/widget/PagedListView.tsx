@@ -7,6 +7,7 @@ import type { PagedList } from "../store/PagedList";
 import { LoadFailed } from "./Blank";
 import { LoadingView } from "./LoadingView";
 import { NoDataWidget } from "./NoDataWidget";
+import { useFoot } from "./PageScroll";
 import { Refresh } from "./Refresh";
 
 const texts = { end: "已加载完全部数据", more: "正在加载..." };
@@ -23,6 +24,7 @@ export const PagedListView = observer(function PagedListView<Item>({
   renderItem,
   onRefresh,
 }: PagedListViewProps<Item>) {
+  const foot = useFoot();
   if (list.isLoading) return <LoadingView />;
   const loadMore = () => {
     if (list.mList.length >= list.pageSize) void list.uploadingDataList();
@@ -33,7 +35,8 @@ export const PagedListView = observer(function PagedListView<Item>({
       renderItem={renderItem}
       keyExtractor={(_, position) => String(position)}
       initialNumToRender={list.pageSize}
-      contentContainerStyle={styles.content}
+      style={{ marginBottom: -foot }}
+      contentContainerStyle={[styles.content, { paddingBottom: foot }]}
       refreshControl={<Refresh refreshing={false} onRefresh={onRefresh} />}
       onEndReached={loadMore}
       onEndReachedThreshold={0.5}

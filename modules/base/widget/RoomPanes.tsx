@@ -13,6 +13,7 @@ import {
 import { colors } from "../resource/colors";
 import { dimens } from "../resource/dimens";
 import { images } from "../resource/images";
+import { useFoot } from "./PageScroll";
 
 export interface RoomTabStyles {
   /** The column of tabs. */
@@ -29,9 +30,9 @@ interface RoomPanesProps {
   /** Place of the current room in `rooms`. */
   current: number;
   onRoom: (index: number) => void;
-  /** Draws what the current room holds, `width` wide. */
-  children: (width: number) => React.ReactNode;
-  /** Blank space behind the last tab. */
+  /** Draws what the current room holds, `width` wide and with `inset` behind its last row. */
+  children: (width: number, inset: number) => React.ReactNode;
+  /** Blank space behind the last tab and the last row; the panes add what the home indicator takes. */
   inset: number;
   /** What lies over the lower end of both panes, `height` high. */
   bar?: { height: number; content: React.ReactNode };
@@ -42,14 +43,16 @@ interface RoomPanesProps {
 export function RoomPanes({ rooms, current, onRoom, children, inset, bar, look = {} }: RoomPanesProps) {
   const [isOpen, setOpen] = React.useState(true);
   const width = isOpen ? TABS : 0;
+  const foot = useFoot();
+  const covered = (bar?.height ?? 0) + foot;
   return (
-    <View style={styles.frame}>
+    <View style={[styles.frame, { marginBottom: -foot }]}>
       {/* stays where it was scrolled to while it is folded away */}
       <ScrollView
         role="tablist"
         bounces={false}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={{ paddingBottom: inset }}
+        contentContainerStyle={{ paddingBottom: inset + foot }}
         style={[styles.tabs, look.tabStyle, styles.tabsWidth, !isOpen && styles.folded]}
       >
         {rooms.map((name, i) => (
@@ -69,15 +72,17 @@ export function RoomPanes({ rooms, current, onRoom, children, inset, bar, look =
           </TouchableOpacity>
         ))}
       </ScrollView>
-      <View style={[styles.room, { width: dimens.screenWidth - width }]}>{children(dimens.screenWidth - width)}</View>
-      {bar && <View style={[styles.bar, { height: bar.height }]}>{bar.content}</View>}
+      <View style={[styles.room, { width: dimens.screenWidth - width }]}>
+        {children(dimens.screenWidth - width, inset + foot)}
+      </View>
+      {bar && <View style={[styles.bar, { height: covered, paddingBottom: foot }]}>{bar.content}</View>}
       <TouchableOpacity
         accessibilityRole="button"
         accessibilityLabel={isOpen ? "收起房间" : "展开房间"}
         aria-expanded={isOpen}
         onPress={() => setOpen(!isOpen)}
         // in the middle of what the bar leaves free
-        style={[styles.handleReach, { left: width - REACH, marginTop: -(HANDLE + (bar?.height ?? 0)) / 2 - REACH }]}
+        style={[styles.handleReach, { left: width - REACH, marginTop: -(HANDLE + covered) / 2 - REACH }]}
       >
         <View style={styles.handle}>
           <Image source={isOpen ? images.icon_left_arrow() : images.icon_right_arrow()} style={styles.arrow} />

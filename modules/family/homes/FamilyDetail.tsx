@@ -1,5 +1,5 @@
 import type * as React from "react";
-import { ScrollView, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import { askPlainName } from "../../base/dialog/askName";
 import { BasePage } from "../../base/page/BasePage";
 import { CommonModal } from "../../base/plugin/CommonModal";
@@ -7,6 +7,7 @@ import { once } from "../../base/util/once";
 import { CardGroup } from "../../base/widget/CardGroup";
 import { CardText } from "../../base/widget/CardText";
 import type { NavigationBarProps } from "../../base/widget/NavigationBar";
+import { PageScroll } from "../../base/widget/PageScroll";
 import type { Family } from "../../kit/family/cloud";
 import { dimens, strings } from "../resource";
 import { OWNER, VISITOR } from "../sharing/roles";
@@ -74,7 +75,7 @@ export class FamilyDetail extends BasePage<Pick<Stores, "FamilyListStore" | "Fam
     const { familyDetail: family, currentFamilyRolyType: role } = this.props.FamilyDetailStore;
     const isVisitor = role === VISITOR;
     return (
-      <ScrollView showsVerticalScrollIndicator={false}>
+      <PageScroll>
         <CardGroup>
           <CardText
             leftTitle={texts.familyName}
@@ -107,7 +108,7 @@ export class FamilyDetail extends BasePage<Pick<Stores, "FamilyListStore" | "Fam
             )}
           />
         )}
-      </ScrollView>
+      </PageScroll>
     );
   }
 }

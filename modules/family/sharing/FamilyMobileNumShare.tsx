@@ -1,5 +1,5 @@
 import type * as React from "react";
-import { Keyboard, ScrollView, StyleSheet } from "react-native";
+import { Keyboard, StyleSheet } from "react-native";
 import { BasePage } from "../../base/page/BasePage";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { Util } from "../../base/util/nameRules";
@@ -7,6 +7,7 @@ import { once } from "../../base/util/once";
 import { AreaPhoneInput } from "../../base/widget/AreaPhoneInput";
 import { BigButton } from "../../base/widget/BigButton";
 import type { NavigationBarProps } from "../../base/widget/NavigationBar";
+import { PageScroll } from "../../base/widget/PageScroll";
 import type { Invitation } from "../cloud";
 import { dimens, strings } from "../resource";
 import type { Stores } from "../stores";
@@ -57,7 +58,7 @@ export class FamilyMobileNumShare extends BasePage<Pick<Stores, "FamilyDetailSto
   override renderContent(): React.ReactNode {
     const { FamilyDetailStore: store } = this.props;
     return (
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <PageScroll keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <AreaPhoneInput
           isCard
           defaultValue={store.inputTextValue}
@@ -69,12 +70,12 @@ export class FamilyMobileNumShare extends BasePage<Pick<Stores, "FamilyDetailSto
           <RoleItem key={role.roleType} {...role} onPressEvent={() => store.setRoleCheck(position)} />
         ))}
         <BigButton title={texts.sendInvite} viewStyle={styles.send} onPressEvent={() => once("invite", this.send)} />
-      </ScrollView>
+      </PageScroll>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, alignItems: "center", paddingVertical: dimens.upAndDownSpacing },
+  content: { alignItems: "center", paddingTop: dimens.upAndDownSpacing },
   send: { marginTop: dimens.scale(32) },
 });

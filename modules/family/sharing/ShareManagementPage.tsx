@@ -1,5 +1,5 @@
 import * as React from "react";
-import { ScrollView, StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import type { Id } from "../../base/cloud/records";
 import { BasePage } from "../../base/page/BasePage";
 import { CommonModal } from "../../base/plugin/CommonModal";
@@ -7,6 +7,7 @@ import { CardGroup } from "../../base/widget/CardGroup";
 import { CardText } from "../../base/widget/CardText";
 import { LoadingView } from "../../base/widget/LoadingView";
 import type { NavigationBarProps } from "../../base/widget/NavigationBar";
+import { PageScroll } from "../../base/widget/PageScroll";
 import type { ShareEntry } from "../cloud";
 import { colors, dimens, images, strings } from "../resource";
 import type { Stores } from "../stores";
@@ -97,7 +98,7 @@ export class ShareManagementPage extends BasePage<Pick<Stores, "ShareManagementS
         />
       );
     return (
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+      <PageScroll>
         <Caption>{texts.sharedTo}</Caption>
         {sections.map(({ title, subTitle, data }) => (
           <React.Fragment key={title}>
@@ -111,14 +112,13 @@ export class ShareManagementPage extends BasePage<Pick<Stores, "ShareManagementS
           </React.Fragment>
         ))}
         <CardButton title={texts.shareManagementAdd} adds onPress={this.invite} />
-      </ScrollView>
+      </PageScroll>
     );
   }
 }
 
 const { scale } = dimens;
 const styles = StyleSheet.create({
-  content: { paddingBottom: dimens.upAndDownSpacing },
   heading: { marginTop: scale(16), marginHorizontal: dimens.outEdgeDistance + dimens.innerEdgeDistance },
   title: dimens.Font(dimens.fontSize16, colors.colorTheme, scale(24)),
   subTitle: dimens.Font(dimens.fontSize12, colors.colorFontRemark, scale(18)),

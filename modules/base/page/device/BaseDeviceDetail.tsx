@@ -1,5 +1,5 @@
 import type * as React from "react";
-import { Image, ScrollView, StyleSheet } from "react-native";
+import { Image, StyleSheet } from "react-native";
 import { BundlePlugin } from "../../plugin/BundlePlugin";
 import { dimens } from "../../resource/dimens";
 import { images } from "../../resource/images";
@@ -8,6 +8,7 @@ import { CardSwitch } from "../../widget/CardSwitch";
 import { LoadingView } from "../../widget/LoadingView";
 import type { NavigationBarProps } from "../../widget/NavigationBar";
 import { NoNetWorkView } from "../../widget/NoNetWorkView";
+import { PageScroll } from "../../widget/PageScroll";
 import { BasePage } from "../BasePage";
 import type { RouteParams } from "../Navigation";
 
@@ -95,12 +96,7 @@ export abstract class BaseDeviceDetail<
     if (store.isLoading) return <LoadingView />;
     if (store.isBackNet) return <NoNetWorkView />;
     return (
-      <ScrollView
-        bounces={false}
-        scrollEnabled={scrollEnabled}
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.content}
-      >
+      <PageScroll bounces={false} scrollEnabled={scrollEnabled} contentContainerStyle={styles.content}>
         {!hideUseImage && !!store.useImageSrc && <Image source={{ uri: store.useImageSrc }} style={styles.picture} />}
         {!hideOnOffSwitch && (
           <CardSwitch
@@ -112,7 +108,7 @@ export abstract class BaseDeviceDetail<
         )}
         {this.renderChildren()}
         {this.onCustomizeDeviceDetailView()}
-      </ScrollView>
+      </PageScroll>
     );
   }
 }
@@ -121,6 +117,6 @@ export abstract class BaseDeviceDetail<
 export const PICTURE = { top: dimens.scale(60), size: dimens.scale(250) };
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, alignItems: "center" },
+  content: { alignItems: "center" },
   picture: { width: PICTURE.size, height: PICTURE.size, marginTop: PICTURE.top },
 });

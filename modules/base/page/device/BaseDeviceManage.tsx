@@ -1,5 +1,5 @@
 import type * as React from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import * as Api from "../../cloud/Api";
 import { MESHBLUTOOTHLINKSTATUS } from "../../constant/link";
 import { device } from "../../device";
@@ -18,6 +18,7 @@ import { CardGroup } from "../../widget/CardGroup";
 import { CardText } from "../../widget/CardText";
 import { LoadingView } from "../../widget/LoadingView";
 import type { NavigationBarProps } from "../../widget/NavigationBar";
+import { PageScroll } from "../../widget/PageScroll";
 import { BasePage } from "../BasePage";
 
 /** True hides the row. */
@@ -132,8 +133,9 @@ export abstract class BaseDeviceManage<Stores extends object = object> extends B
     const store = this.initData();
     const hidden = this.getInitPageProps();
     if (store.isLoading) return <LoadingView />;
+    const canDelete = !store.isVisitor() && !hidden.hideDeleteBtn;
     return (
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+      <PageScroll footColor={canDelete ? colors.white : undefined}>
         <CardGroup>
           {!hidden.hideDeviceName && (
             <CardText
@@ -175,20 +177,19 @@ export abstract class BaseDeviceManage<Stores extends object = object> extends B
           {this.renderContentOne()}
         </CardGroup>
         <View style={styles.space} />
-        {!store.isVisitor() && !hidden.hideDeleteBtn && (
+        {canDelete && (
           <BigWhiteButton
             title={Number(store.shareType) === 1 ? strings.remove_text : strings.delete_text}
             titleStyle={styles.delete}
             onPressEvent={() => this.deleteOrRemoveDevice()}
           />
         )}
-      </ScrollView>
+      </PageScroll>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1 },
   space: { flex: 1, minHeight: dimens.upAndDownSpacing },
   copy: { marginLeft: dimens.scale(8) },
   delete: { color: colors.red },

@@ -1,8 +1,7 @@
 import type * as React from "react";
-import { ScrollView, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import * as Api from "../../cloud/Api";
 import { askName } from "../../dialog/askName";
-import { dimens } from "../../resource/dimens";
 import { strings } from "../../resource/strings";
 import type { BaseDeviceDetailStore } from "../../store/BaseDeviceDetailStore";
 import type { BaseMeshDeviceDetailStore } from "../../store/BaseMeshDeviceDetailStore";
@@ -10,6 +9,7 @@ import { COMMON_PRO_URL } from "../../util/h5";
 import { CardGroup } from "../../widget/CardGroup";
 import { CardText } from "../../widget/CardText";
 import type { NavigationBarProps } from "../../widget/NavigationBar";
+import { PageScroll } from "../../widget/PageScroll";
 import { BasePage } from "../BasePage";
 
 /** True hides the row. What a panel's own record leaves out is shown. */
@@ -152,7 +152,7 @@ export abstract class BaseMore<
     const isVisitor = store.isVisitor();
     const isShared = Number(store.shareType) === 1;
     return (
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+      <PageScroll>
         {!isVisitor && !isShared && (
           <CardGroup>
             {!hidden.hideUseName && (
@@ -207,12 +207,11 @@ export abstract class BaseMore<
         )}
         {this.renderContentThree()}
         {this.bottomContentView()}
-      </ScrollView>
+      </PageScroll>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, paddingBottom: dimens.upAndDownSpacing },
   version: { textAlign: "right" },
 });

@@ -68,15 +68,14 @@ export abstract class BaseSelectDeviceList<Stores extends object = object> exten
     if (source.isLoading) return <LoadingView />;
     if (source.isBackNet) return <NoNetWorkView />;
     if (source.deviceList.length === 0) return <ListEmpty noDataText={strings.noDeviceData} />;
-    const inset = source.bottomBtnText ? BUTTON_SPACE : 0;
     return (
       <RoomPanes
         rooms={roomList.map(({ name }) => name)}
         current={roomList.findIndex(({ id }) => id === selectRoomId)}
         onRoom={(index) => source.onRoomClick(roomList[index]!.id)}
-        inset={inset}
+        inset={source.bottomBtnText ? BUTTON_SPACE : 0}
       >
-        {(width) => (
+        {(width, inset) => (
           <FlatList
             key={selectRoomId} // each room begins at its top
             data={source.roomFilterDeviceList}

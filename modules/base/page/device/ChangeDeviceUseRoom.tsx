@@ -1,5 +1,5 @@
 import type * as React from "react";
-import { ScrollView, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import type { RoomRecord } from "../../cloud/api/user";
 import type { Id } from "../../cloud/records";
 import { showActivationDialog } from "../../dialog/showActivationDialog";
@@ -13,6 +13,7 @@ import { CardTick } from "../../widget/CardTick";
 import { LoadingView } from "../../widget/LoadingView";
 import type { NavigationBarProps } from "../../widget/NavigationBar";
 import { NoDataWidget } from "../../widget/NoDataWidget";
+import { PageScroll } from "../../widget/PageScroll";
 import { BasePage } from "../BasePage";
 
 interface Stores {
@@ -73,7 +74,7 @@ export class ChangeDeviceUseRoom extends BasePage<Stores, Params> {
     if (isLoading) return <LoadingView />;
     if (roomList.length === 0) return <NoDataWidget />;
     return (
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+      <PageScroll>
         <CardGroup>
           {roomList.map((room) => (
             <CardTick
@@ -86,12 +87,11 @@ export class ChangeDeviceUseRoom extends BasePage<Stores, Params> {
             />
           ))}
         </CardGroup>
-      </ScrollView>
+      </PageScroll>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  content: { paddingBottom: dimens.upAndDownSpacing },
   off: { color: colors.colorFontRemark },
 });

@@ -15,6 +15,7 @@ import { throttle } from "../../util/throttle";
 import { BigWhiteButton } from "../../widget/BigWhiteButton";
 import { useNativeDriver } from "../../widget/nativeDriver";
 import type { NavigationBarProps } from "../../widget/NavigationBar";
+import { PageScroll } from "../../widget/PageScroll";
 import { BasePage } from "../BasePage";
 import { BleUpgradeTip } from "./BleUpgradeTip";
 import { TaskView } from "./TaskView";
@@ -111,7 +112,7 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
     const { task } = this;
     if (!task.deviceName) return <NothingToUpgrade />;
     return (
-      <>
+      <PageScroll footColor={colors.white}>
         <View style={styles.content}>
           <Text style={styles.label}>{texts.unUpgradeList}</Text>
           <TaskView task={task} progress={progress} upgrading={upgrading} onClickUpgrade={this.onClickUpgrade} />
@@ -122,7 +123,7 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
           isCanClick={!upgrading}
           onPressEvent={this.onClickUpgrade}
         />
-      </>
+      </PageScroll>
     );
   }
 }
@@ -141,6 +142,6 @@ function NothingToUpgrade() {
 const { scale, scaleHeight } = dimens;
 const styles = StyleSheet.create({
   nothing: { width: dimens.screenWidth, height: scale(260) },
-  content: { flex: 1, paddingHorizontal: dimens.outEdgeDistance },
+  content: { flexGrow: 1, paddingHorizontal: dimens.outEdgeDistance },
   label: { marginVertical: scaleHeight(12), fontSize: dimens.fontSize14, color: colors.colorFontRemark },
 });

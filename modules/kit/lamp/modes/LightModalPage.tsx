@@ -1,9 +1,10 @@
 import type * as React from "react";
-import { ScrollView, StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { BasePage } from "../../../base/page/BasePage";
 import { CardGroup } from "../../../base/widget/CardGroup";
 import { CardText } from "../../../base/widget/CardText";
 import type { NavigationBarProps } from "../../../base/widget/NavigationBar";
+import { PageScroll } from "../../../base/widget/PageScroll";
 import { PillButton } from "../../../base/widget/PillButton";
 import { LightModal } from "../../light/LightModal";
 import { perToNum } from "../../light/scales";
@@ -24,7 +25,7 @@ export class LightModalPage extends BasePage<LampStores> {
     const { lightScene, customModals } = this.props.lamp.LampDetailStore;
     const modes = this.props.lamp.LightModalStore;
     return (
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+      <PageScroll>
         <Heading text={strings.builtInModes} />
         <CardGroup>
           {lightScene.map(({ lightModeId, name, details: { ColorTemperature, BrightValue } }) => (
@@ -53,7 +54,7 @@ export class LightModalPage extends BasePage<LampStores> {
             </CardGroup>
           </>
         )}
-      </ScrollView>
+      </PageScroll>
     );
   }
 
@@ -86,7 +87,6 @@ const Heading = ({ text, children }: React.PropsWithChildren<{ text: string }>) 
 
 const { scale } = dimens;
 const styles = StyleSheet.create({
-  content: { paddingBottom: dimens.upAndDownSpacing },
   heading: {
     height: scale(30),
     flexDirection: "row",
