@@ -3,11 +3,11 @@ import * as React from "react";
 import { Image, StyleSheet, Text } from "react-native";
 import type { Page } from "../base/bundle/MainBundle";
 import type { PageProps } from "../base/page/Navigation";
-import { DeviceTab } from "./device/DeviceTab";
-import { HomeTab } from "./home/HomeTab";
-import { MineTab } from "./mine/MineTab";
+import { DeviceTabPage } from "./device/DeviceTabPage";
+import { HomeTabPage } from "./home/HomeTabPage";
+import { MineTabPage } from "./mine/MineTabPage";
 import { colors, dimens, images, strings } from "./resource";
-import { SceneTab } from "./scene/SceneTab";
+import { SceneTabPage } from "./scene/SceneTabPage";
 import type { Stores } from "./stores";
 
 const Tab = createBottomTabNavigator();
@@ -21,22 +21,22 @@ interface TabDefinition {
 /** By route; the first is shown first. */
 const tabs: Record<string, TabDefinition> = {
   Home: {
-    page: HomeTab,
+    page: HomeTabPage,
     label: strings.tabOne,
     icon: (isFocused) => (isFocused ? images.homeSelect() : images.homeUnSelect()),
   },
   Device: {
-    page: DeviceTab,
+    page: DeviceTabPage,
     label: strings.tabTwo,
     icon: (isFocused) => (isFocused ? images.deviceSelect() : images.deviceUnSelect()),
   },
   Scene: {
-    page: SceneTab,
+    page: SceneTabPage,
     label: strings.tabThree,
     icon: (isFocused) => (isFocused ? images.sceneSelect() : images.sceneUnselect()),
   },
   Mine: {
-    page: MineTab,
+    page: MineTabPage,
     label: strings.tabFour,
     icon: (isFocused) => (isFocused ? images.mineSelect() : images.mineUnSelect()),
   },

@@ -23,7 +23,7 @@ interface Stores {
 }
 
 /** Everything that moves many devices at once, or by itself: recommended scenes, and beside them the user's own. */
-export class SceneTab extends MainTab<Stores> {
+export class SceneTabPage extends MainTab<Stores> {
   private readonly firstCards: FirstCards = {
     manual: React.createRef<View>(),
     lighting: React.createRef<View>(),

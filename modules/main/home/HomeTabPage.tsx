@@ -22,7 +22,7 @@ interface Stores {
 }
 
 /** The user's home at a glance: scenes to run, and the lighting of each room. */
-export class HomeTab extends MainTab<Stores> {
+export class HomeTabPage extends MainTab<Stores> {
   private readonly duties = new AppDuties(this.props.navigation);
   private readonly lastLook = new LastLook();
   private readonly firstScene = React.createRef<View>();

@@ -13,7 +13,7 @@ import { type Entry, openEntry, profile, service, setting, shortcuts } from "./e
 const support = "技术支持";
 
 /** Who uses the app, and the ways to all that is theirs. */
-export class MineTab extends BasePage<{ UserStore: typeof UserStore }> {
+export class MineTabPage extends BasePage<{ UserStore: typeof UserStore }> {
   override getInitProps(): InitProps {
     return { edges: ["top", "left", "right"] }; // the tab bar lies below
   }

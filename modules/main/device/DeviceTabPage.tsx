@@ -20,7 +20,7 @@ interface Stores {
 }
 
 /** The home's devices, room by room. */
-export class DeviceTab extends MainTab<Stores> {
+export class DeviceTabPage extends MainTab<Stores> {
   private readonly newCardView = React.createRef<View>();
 
   protected override get adding() {
