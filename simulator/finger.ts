@@ -27,11 +27,13 @@ export function touch(control: ReactTestInstance, at: Point) {
   let last = at;
   let state: State = State.UNDETERMINED;
 
-  const tell = (next: State) => {
+  const tell = (next: State, velocityX = 0) => {
     const event = {
       handlerTag: gesture.handlerTag,
       x: last.x - units(left),
       y: last.y - units(top),
+      translationX: last.x - at.x,
+      velocityX,
       state: next,
       ...(next !== state && { oldState: state }),
     };
@@ -47,8 +49,8 @@ export function touch(control: ReactTestInstance, at: Point) {
       }
       return finger;
     },
-    /** A finger that never moved never became a drag, however long it lay. */
-    lift: () => tell(state === State.ACTIVE ? State.END : State.FAILED),
+    /** A finger that never moved never became a drag, however long it lay. The speed is what the system makes of it. */
+    lift: (speed?: number) => tell(state === State.ACTIVE ? State.END : State.FAILED, speed),
     /** By a scrolling page, another gesture or the system. */
     takeAway: () => tell(State.CANCELLED),
   };

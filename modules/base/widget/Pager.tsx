@@ -80,12 +80,14 @@ export class Pager extends React.Component<PagerProps> {
       this.position.setValue(inside + (to - inside) / 4); // the ends give way a little
     })
     // comes also when the finger was taken away
-    .onFinalize(({ velocityX }) => {
+    .onFinalize(({ velocityX, translationX }) => {
       if (this.held === null) return;
       const from = this.goal;
       this.held = null;
       swallowClick();
-      const thrown = Math.round(this.now - (velocityX / this.props.width) * 0.2);
+      // guessed from a few last moves, at times the wrong way round
+      const speed = velocityX * translationX > 0 ? velocityX : 0;
+      const thrown = Math.round(this.now - (speed / this.props.width) * 0.2);
       const next = Math.max(from - 1, Math.min(thrown, from + 1));
       this.runTo(this.props.loops ? next : Math.max(0, Math.min(next, this.count - 1)));
       if (this.goal !== from) this.props.onTurn(this.pageAt(this.goal));
