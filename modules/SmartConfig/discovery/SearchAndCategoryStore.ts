@@ -66,9 +66,9 @@ class DiscoveryStore {
     await this.startScan();
   }
 
-  /** The page is in front again: what was found before may have been added, or gone. */
+  /** The page is in front again: what was found before may have been added, or gone. Every way onward has ended the scan. */
   focus(): void {
-    if (!this.isAsked) return;
+    if (!this.isAsked || this.scanState !== "idle") return;
     this.setDeviceList([]);
     void this.startScan();
   }

@@ -13,5 +13,5 @@ export async function bindOnPlatform(
 ): Promise<Partial<BindAnswer>> {
   const answer = await FyPlugin.bindALBBDevice(productKey, deviceName, token);
   const { code, message, data, result } = answer;
-  return { code, message, iotId: isSuccess(answer) ? (data ?? result)?.iotId : "" };
+  return { code, message, iotId: isSuccess(answer) ? data?.iotId || result?.iotId : "" };
 }
