@@ -17,7 +17,9 @@ export const journey = test.extend<{ quiet: void }>({
       page.on("pageerror", (error) => errors.push(String(error.stack)));
       page.on("console", (message) => {
         const isIcon = message.location().url.endsWith("/favicon.ico"); // Chromium asks for it by itself
-        if (message.type() === "error" && !isIcon) errors.push(message.text());
+        // Chromium's remark on a finger that comes down while the page still rolls
+        const isRemark = message.text().startsWith("Ignored attempt to cancel a touchstart");
+        if (message.type() === "error" && !isIcon && !isRemark) errors.push(message.text());
       });
       await use();
       expect(errors).toEqual([]);
