@@ -1,16 +1,9 @@
 import * as React from "react";
-import {
-  ActivityIndicator,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from "react-native";
+import { ActivityIndicator, type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from "react-native";
 import { colors } from "../resource/colors";
 import { dimens } from "../resource/dimens";
 import { strings } from "../resource/strings";
+import { FadeIn } from "./FadeIn";
 
 export interface LoadingViewProps {
   viewStyle?: StyleProp<ViewStyle>;
@@ -23,10 +16,12 @@ export interface LoadingViewProps {
 /** Stands in for a page's content while its store loads. */
 export function LoadingView({ viewStyle, size = "large", loadColor, loadStr, titleStyle }: LoadingViewProps) {
   return (
-    <View aria-live="polite" style={[styles.box, viewStyle]}>
+    <FadeIn after={200} style={[styles.box, viewStyle]}>
       <ActivityIndicator size={size} color={loadColor || colors.colorTheme} />
-      <Text style={[styles.text, titleStyle]}>{loadStr || strings.loading_text}</Text>
-    </View>
+      <Text aria-live="polite" style={[styles.text, titleStyle]}>
+        {loadStr || strings.loading_text}
+      </Text>
+    </FadeIn>
   );
 }
 

@@ -113,6 +113,7 @@ function Right({ rightText, rightImageSrc, onRightPress, ...props }: NavigationB
   return (
     <TouchableOpacity
       accessible={!isEmpty}
+      focusable={!isEmpty}
       accessibilityRole={isEmpty ? undefined : "button"}
       accessibilityLabel={isEmpty ? undefined : (props.rightLabel ?? (rightText || MORE))}
       style={[styles.right, props.rightContainerStyle, { width: sideWidth(props) }]}

@@ -1,8 +1,9 @@
 import { observer } from "mobx-react";
 import * as React from "react";
-import { Pressable, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import type { TwoAnswers } from "./Answer";
 import { CardDialog } from "./CardDialog";
+import { Ground } from "./Ground";
 import { ModalWindow } from "./ModalWindow";
 import { useShown } from "./useShown";
 
@@ -26,10 +27,9 @@ export const PageModal = observer(function PageModal({ ref, visible = false, cus
   React.useImperativeHandle(ref, () => ({ setShow: setShown }), [setShown]);
   return (
     <ModalWindow visible={shown} from="middle">
-      {/* not accessible itself, or a screen reader would take the whole dialog for one button */}
-      <Pressable accessible={false} onPress={() => card.onCancel?.()} style={styles.window}>
+      <Ground onPress={() => card.onCancel?.()} style={styles.window}>
         {customContent ? shown && customContent() : <CardDialog {...card} />}
-      </Pressable>
+      </Ground>
     </ModalWindow>
   );
 });

@@ -1,6 +1,7 @@
 import * as React from "react";
 import { Image, Modal, Pressable, StyleSheet, Text, View } from "react-native";
 import Svg, { Path, Rect } from "react-native-svg";
+import { Ground } from "../../base/widget/Ground";
 import { colors, dimens, images, strings } from "../resource";
 import type { Place } from "./bringIntoSight";
 
@@ -26,7 +27,7 @@ export function NewGuideView({ guide, onRequestClose }: { guide: Guide | undefin
   const isAbove = bottom !== undefined && bottom > LOW;
   return (
     <Modal visible transparent animationType="none" statusBarTranslucent onRequestClose={onRequestClose}>
-      <Pressable accessible={false} onPress={onRequestClose} style={styles.fill}>
+      <Ground onPress={onRequestClose} style={styles.fill}>
         <Dimmed except={place} />
         <View
           style={[
@@ -53,7 +54,7 @@ export function NewGuideView({ guide, onRequestClose }: { guide: Guide | undefin
         >
           <Text style={styles.buttonText}>{strings.touchViewBut}</Text>
         </Pressable>
-      </Pressable>
+      </Ground>
     </Modal>
   );
 }

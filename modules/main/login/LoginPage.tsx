@@ -1,9 +1,10 @@
 import type * as React from "react";
-import { Keyboard, Pressable, StyleSheet, Text, TouchableOpacity, View } from "react-native";
+import { Keyboard, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { BasePage, type InitProps } from "../../base/page/BasePage";
 import { USER_AGRERMENT_URL, USER_PRIVACY_URL } from "../../base/util/h5";
 import { AreaPhoneInput } from "../../base/widget/AreaPhoneInput";
 import { BigButton } from "../../base/widget/BigButton";
+import { Ground } from "../../base/widget/Ground";
 import { colors, dimens, strings } from "../resource";
 import { AgreementView } from "./AgreementView";
 import type { LoginStore } from "./LoginStore";
@@ -73,7 +74,7 @@ export abstract class LoginPage extends BasePage<Stores> {
   override renderContent(): React.ReactNode {
     const { LoginStore: store, route } = this.props;
     return (
-      <Pressable accessible={false} style={styles.page} onPress={Keyboard.dismiss}>
+      <Ground style={styles.page} onPress={Keyboard.dismiss}>
         {this.navigationOptions().hidden && <View style={styles.noBar} />}
         <Text accessibilityRole="header" style={styles.title}>
           {this.title}
@@ -104,7 +105,7 @@ export abstract class LoginPage extends BasePage<Stores> {
           privacyAgreementOnPressEvent={() => this.openWeb(strings.privacyPolicy, USER_PRIVACY_URL)}
           viewStyle={styles.agreement}
         />
-      </Pressable>
+      </Ground>
     );
   }
 }

@@ -1,8 +1,9 @@
 import * as React from "react";
-import { Keyboard, Pressable, StyleSheet, View } from "react-native";
+import { Keyboard, StyleSheet, View } from "react-native";
 import { strings } from "../../resource/strings";
 import { BigWhiteButton } from "../../widget/BigWhiteButton";
 import { CardInput } from "../../widget/CardInput";
+import { Ground } from "../../widget/Ground";
 import type { NavigationBarProps } from "../../widget/NavigationBar";
 import { BasePage } from "../BasePage";
 import { dimens } from "../../resource/dimens";
@@ -63,7 +64,7 @@ export class BaseSingleEdit<
   override renderContent(): React.ReactNode {
     const { inputTextValue } = this.state;
     return (
-      <Pressable accessible={false} style={styles.content} onPress={Keyboard.dismiss}>
+      <Ground style={styles.content} onPress={Keyboard.dismiss}>
         <CardInput
           defaultValue={inputTextValue}
           placeholder={this.getInitData().placeholder}
@@ -71,7 +72,7 @@ export class BaseSingleEdit<
         />
         <View style={styles.space} />
         <BigWhiteButton title={strings.sure_string} isCanClick={inputTextValue !== ""} onPressEvent={this.saveAction} />
-      </Pressable>
+      </Ground>
     );
   }
 }

@@ -1,5 +1,5 @@
 import * as React from "react";
-import { Animated, StyleSheet, Text, View } from "react-native";
+import { Image, StyleSheet, Text, View } from "react-native";
 import { TASK_PROVIDER_MODE } from "../../constant/upgrade";
 import { APPStateNotice } from "../../notice/AppNotices";
 import { CommonModal } from "../../plugin/CommonModal";
@@ -13,7 +13,7 @@ import type { OTAStore } from "../../store/upgrade/OTAStore";
 import type { ShownTask } from "../../store/upgrade/UpgradeProvider";
 import { throttle } from "../../util/throttle";
 import { BigWhiteButton } from "../../widget/BigWhiteButton";
-import { useNativeDriver } from "../../widget/nativeDriver";
+import { FadeIn } from "../../widget/FadeIn";
 import type { NavigationBarProps } from "../../widget/NavigationBar";
 import { PageScroll } from "../../widget/PageScroll";
 import { BasePage } from "../BasePage";
@@ -128,16 +128,12 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
   }
 }
 
-/** Comes softly and not at once: a task that is quickly found comes before it. */
-function NothingToUpgrade() {
-  const [opacity] = React.useState(() => new Animated.Value(0));
-  React.useEffect(() => {
-    const fade = Animated.timing(opacity, { toValue: 1, delay: 400, duration: 200, useNativeDriver });
-    fade.start();
-    return () => fade.stop();
-  }, [opacity]);
-  return <Animated.Image source={images.upgradeEmpty()} style={[styles.nothing, { opacity }]} />;
-}
+/** A task that is quickly found comes before it. */
+const NothingToUpgrade = () => (
+  <FadeIn after={400}>
+    <Image source={images.upgradeEmpty()} style={styles.nothing} />
+  </FadeIn>
+);
 
 const { scale, scaleHeight } = dimens;
 const styles = StyleSheet.create({
