@@ -12,9 +12,9 @@ class SignedInUserStore {
   async getUserInfo(onHomeKnown?: () => void): Promise<void> {
     const told = () => {}; // by the request layer
     await Promise.all([
-      getUsers().then(({ result }) => this.setUserInfo(result), told),
+      getUsers().then(({ result }) => this.setUserInfo(result ?? {}), told),
       getUserExtras().then(({ result }) => {
-        this.setUserExtrasInfo(result);
+        this.setUserExtrasInfo(result ?? {});
         onHomeKnown?.();
       }, told),
     ]);

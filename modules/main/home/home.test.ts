@@ -146,11 +146,12 @@ test("an empty home leads its owner to a first scene, and a visitor nowhere", as
   expect(phone.sees("去创建")).toBe(false);
 });
 
-test("lists that the cloud leaves out, or writes as null, are empty", async () => {
+test("what the cloud leaves out, or writes as null, is empty", async () => {
   const phone = await startPhone();
   const rooms = [{ roomId: 1, roomName: "阁楼", status: 0, deviceList: null }];
   phone.answer("GET /v1/home", { code: 200, message: "", result: { sceneList: null, roomLightList: rooms } });
-  phone.answer("GET /v2/home/findLightEffectScenes", { code: 200, message: "", result: null });
+  for (const path of ["/v2/home/findLightEffectScenes", "/v1/users", "/v2/user_extras"])
+    phone.answer(`GET ${path}`, { code: 200, message: "", result: null });
   await phone.open("main");
   for (const text of ["暂无可用场景", "暂未添加常用照明", "阁楼"]) expect(phone.sees(text)).toBe(true);
 });

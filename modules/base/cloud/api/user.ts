@@ -41,9 +41,9 @@ export const getRoomListByfamilyId = (query: { familyId: Id }) =>
 export const getRoomPositionTag = (roomId: Id) => HttpHelper.BASEGET<Id>(Urls.GETROOMPOSITION(roomId));
 
 export const getUsers = () =>
-  HttpHelper.BASEGET<UserInfo>(Urls.GETUSERS(), {}, { "content-type": "application/x-www-form-urlencoded" });
+  HttpHelper.BASEGET<UserInfo | null>(Urls.GETUSERS(), {}, { "content-type": "application/x-www-form-urlencoded" });
 
-export const getUserExtras = () => HttpHelper.BASEGET<UserExtrasInfo>(Urls.GETUSEREXTRAS());
+export const getUserExtras = () => HttpHelper.BASEGET<UserExtrasInfo | null>(Urls.GETUSEREXTRAS());
 
 /** Empty when the owner of the number has a new enough app. */
 export const checkMobile = (body: { mobileNo: string }) =>
