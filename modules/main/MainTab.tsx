@@ -4,13 +4,13 @@ import { BundleNotice } from "../base/notice/AppNotices";
 import type { BundleMessage } from "../base/notice/messages";
 import { BasePage, type InitProps } from "../base/page/BasePage";
 import type { RouteParams } from "../base/page/Navigation";
-import { BundlePlugin } from "../base/plugin/BundlePlugin";
 import type { UserStore } from "../base/store/UserStore";
 import type { NavigationBarProps } from "../base/widget/NavigationBar";
 import { AddModal } from "./AddModal";
 import { bringIntoSight } from "./guide/bringIntoSight";
 import type { NewGuideStore } from "./guide/NewGuideStore";
 import { type Guide, NewGuideView } from "./guide/NewGuideView";
+import { openBundle } from "./openBundle";
 import { images } from "./resource";
 
 const add = "添加";
@@ -88,9 +88,9 @@ export abstract class MainTab<Stores extends object> extends BasePage<Stores & T
 
   /** In the order of the menu's entries. */
   private readonly ways = [
-    () => BundlePlugin.openBundle("SmartConfig"),
+    () => openBundle("SmartConfig"),
     () => this.props.navigation.navigate("SelectLampPage"),
-    () => BundlePlugin.openBundle("Scene"),
+    () => openBundle("Scene"),
   ];
 
   private readonly goToPage = (index: number) => {

@@ -1,9 +1,9 @@
 import { SCENETYPE } from "../base/constant/light";
 import type { Navigation } from "../base/page/Navigation";
-import { BundlePlugin } from "../base/plugin/BundlePlugin";
 import { CommonModal } from "../base/plugin/CommonModal";
 import { UserStore } from "../base/store/UserStore";
 import type { CommonScene, LightEffectItem, LightingScene, SceneBrief } from "./cloud";
+import { openBundle } from "./openBundle";
 import { strings } from "./resource";
 
 /** Tells those who may not. */
@@ -21,7 +21,7 @@ export function editScene(
   const { id: sceneId, mode, editStatus, templateSceneId }: Partial<SceneBrief> = scene;
   if (!mayEdit()) return;
   if (mode === 2 || editStatus === 1) return CommonModal.showShort(strings.pleaseEditInPanel);
-  if (!templateSceneId) return BundlePlugin.openBundle("Scene", { firstPage, sceneId });
+  if (!templateSceneId) return openBundle("Scene", { firstPage, sceneId });
   const params = { templateSceneId, sceneId, sceneType: SCENETYPE.STATIC, isEdit: true };
   navigation.navigate("LightBoxConfigPage", params);
 }
@@ -33,5 +33,5 @@ export function editLightScene(scene: LightEffectItem, navigation: Navigation): 
 
 /** Begins a scene of the user's own with the name and cover of a recommended one. */
 export function createSceneLike({ name, url }: CommonScene): void {
-  if (mayEdit()) BundlePlugin.openBundle("Scene", { firstPage: "CreatManualScenePage", name, url });
+  if (mayEdit()) openBundle("Scene", { firstPage: "CreatManualScenePage", name, url });
 }

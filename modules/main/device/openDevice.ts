@@ -1,6 +1,6 @@
 import type { DeviceLaunchParams } from "../../base/page/device/BaseDeviceDetail";
-import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import type { RoomDevice } from "../cloud";
+import { openBundle } from "../openBundle";
 
 /** The cloud names the bundle of each product; a card opens these alone. */
 const BUNDLENAMELIST = [
@@ -40,5 +40,5 @@ export function openDevice({ iotId, elementIdentifier, isOwner, deviceEntity, pr
     netType,
     deviceEntity,
   };
-  BundlePlugin.openBundle(skipConfig, params);
+  openBundle(skipConfig, params);
 }

@@ -1,8 +1,8 @@
 import { observer } from "mobx-react";
 import * as React from "react";
 import { Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
-import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import type { UserStore } from "../../base/store/UserStore";
+import { openBundle } from "../openBundle";
 import { colors, dimens, images } from "../resource";
 
 const texts = { change: "切换家庭", messages: "消息", add: "添加" };
@@ -22,7 +22,7 @@ export const HomeHeader = observer(function HomeHeader({ user, onAdd }: HomeHead
         accessibilityRole="button"
         accessibilityLabel={familyName}
         accessibilityHint={texts.change}
-        onPress={() => BundlePlugin.openBundle("family")}
+        onPress={() => openBundle("family")}
         style={styles.family}
       >
         <Image source={{ uri: avatar }} style={[styles.avatar, !avatar && styles.noAvatar]} />
@@ -36,7 +36,7 @@ export const HomeHeader = observer(function HomeHeader({ user, onAdd }: HomeHead
           <TouchableOpacity
             accessibilityRole="button"
             accessibilityLabel={texts.messages}
-            onPress={() => BundlePlugin.openBundle("mine", { firstPage: "MessageCenterPage" })}
+            onPress={() => openBundle("mine", { firstPage: "MessageCenterPage" })}
             style={styles.button}
           >
             <Image source={newMessage ? images.messageIconWithPoint() : images.messageIcon()} style={styles.icon} />

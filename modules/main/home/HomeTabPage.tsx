@@ -1,11 +1,11 @@
 import * as React from "react";
 import { ScrollView, StyleSheet, type View } from "react-native";
-import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import { LoadFailed } from "../../base/widget/Blank";
 import type { SceneBrief } from "../cloud";
 import { NEWGUIDE_MAINLIGHTSCENE, NEWGUIDE_MAINMAULASCENE, TOUCH_SUCCESS_TYPE } from "../constant";
 import { editScene } from "../editScene";
 import { MainTab } from "../MainTab";
+import { openBundle } from "../openBundle";
 import { dimens, strings } from "../resource";
 import { SceneScrollNotice } from "../SceneScrollNotice";
 import { AppDuties } from "./AppDuties";
@@ -76,7 +76,7 @@ export class HomeTabPage extends MainTab<Stores> {
 
   private create(params: object) {
     this.adding.setIsAddShow(true);
-    BundlePlugin.openBundle("Scene", params);
+    openBundle("Scene", params);
   }
 
   private readonly editScene = (scene: SceneBrief) => editScene(scene, "CreatManualScenePage", this.props.navigation);

@@ -1,8 +1,8 @@
 import type { ImageSourcePropType } from "react-native";
 import type { Navigation } from "../../base/page/Navigation";
-import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import { UserStore } from "../../base/store/UserStore";
 import { DEVICE_QUESTION_URL } from "../../base/util/h5";
+import { openBundle } from "../openBundle";
 import { images, strings } from "../resource";
 
 const { MineMain } = strings;
@@ -33,6 +33,6 @@ export const setting: Entry = { title: MineMain.setting, page: "MineSettingPage"
 
 export function openEntry({ title, page: firstPage }: Entry, navigation: Navigation): void {
   if (firstPage === "H5Page") navigation.navigate(firstPage, { title, url: DEVICE_QUESTION_URL });
-  else if (firstPage === "FamilyManagementPage") BundlePlugin.openBundle("family", { firstPage });
-  else BundlePlugin.openBundle("mine", { firstPage, ...UserStore.userInfo });
+  else if (firstPage === "FamilyManagementPage") openBundle("family", { firstPage });
+  else openBundle("mine", { firstPage, ...UserStore.userInfo });
 }
