@@ -1,7 +1,7 @@
 import { type NavigationAction, NavigationContainer, type NavigationContainerRef } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import * as React from "react";
-import { BackHandler, Dimensions, LogBox, type NativeEventSubscription, StyleSheet } from "react-native";
+import { BackHandler, Dimensions, LogBox, type NativeEventSubscription, Platform, StyleSheet } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import { BundleNameContext } from "../page/PlainPage";
@@ -39,6 +39,9 @@ interface MainBundleProps {
 type Routes = Record<string, RouteParams>;
 const Stack = createStackNavigator<Routes>();
 
+/** In a browser the default is none. */
+const PAGE_MOTION = Platform.OS === "web" ? "slide_from_right" : "default";
+
 /** A bundle on screen: a stack of full-screen pages, with the bundle's stores and launch parameters in reach of each. */
 export class MainBundle extends React.Component<MainBundleProps> {
   private readonly navigation = React.createRef<NavigationContainerRef<Routes>>();
@@ -73,12 +76,14 @@ export class MainBundle extends React.Component<MainBundleProps> {
               <Stack.Navigator
                 initialRouteName={firstPage}
                 UNSTABLE_router={backToOpenPage as never}
-                screenOptions={{
+                screenOptions={({ navigation, route }) => ({
                   headerShown: false,
                   // in a browser a page would else grow with its content, and its lists not scroll
                   cardStyle: styles.fill,
+                  // the first page is simply there, also where it takes another one's place
+                  animation: navigation.getState().routes[0]?.key === route.key ? "none" : PAGE_MOTION,
                   ...(!gesturesEnabled && { gestureEnabled: false }),
-                }}
+                })}
               >
                 {Object.entries(navigateList).map(([name, RoutePage]) => (
                   <Stack.Screen key={name} name={name} initialParams={params}>
