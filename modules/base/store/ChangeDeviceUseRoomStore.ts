@@ -47,6 +47,8 @@ const NOTHING: MovedDevice = { iotId: "", elementId: "" };
 class RoomChoiceStore {
   @observableRef accessor roomList: readonly RoomChoice[] = [];
   @observable accessor isLoading = true;
+  /** The list didn't come, which doesn't mean that there is nothing. */
+  @observable accessor hasFailed = false;
   /** What the user has tapped since the page opened. */
   @observableRef accessor currentRoomItem: RoomRecord | undefined;
 
@@ -60,11 +62,16 @@ class RoomChoiceStore {
     const reply = await getRoomListByfamilyId({ familyId: "" }).catch(() => undefined);
     if (visit.over) return;
     if (reply) this.setData(reply.result, room?.roomId);
-    else this.setIsLoading(false);
+    else this.fail();
   }
 
   @action setData(rooms: readonly RoomRecord[], roomId?: Id): void {
     this.roomList = rooms.map((room) => ({ ...room, isChoosed: String(room.id) === String(roomId) }));
+    this.isLoading = false;
+  }
+
+  @action private fail(): void {
+    this.hasFailed = true;
     this.isLoading = false;
   }
 
@@ -95,6 +102,7 @@ class RoomChoiceStore {
     this.device = NOTHING;
     this.roomList = [];
     this.isLoading = true;
+    this.hasFailed = false;
     this.currentRoomItem = undefined;
   }
 }

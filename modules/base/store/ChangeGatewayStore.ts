@@ -14,6 +14,8 @@ const { changeGateway: texts } = strings;
 class GatewayChoiceStore {
   @observableRef accessor gateWayList: readonly RoomOfDevices<GatewayRecord>[] = [];
   @observable accessor isLoading = false;
+  /** The list didn't come, which doesn't mean that there is nothing. */
+  @observable accessor hasFailed = false;
   /** An empty record while none is ticked. */
   @observableRef accessor selectGateWay: Partial<GatewayRecord> = {};
 
@@ -32,6 +34,7 @@ class GatewayChoiceStore {
     const reply = await getGateways(this.iotId).catch(() => undefined);
     if (visit.over) return;
     if (reply) this.setGateWayList(withAllRooms(reply.result ?? [], "gateways"));
+    this.setHasFailed(!reply);
     this.setIsLoading(false);
   }
 
@@ -52,6 +55,10 @@ class GatewayChoiceStore {
     this.isLoading = isLoading;
   }
 
+  @action private setHasFailed(hasFailed: boolean): void {
+    this.hasFailed = hasFailed;
+  }
+
   async changeGateWay(onChanged?: (gateway: { iotId: string; nickName: string }) => void): Promise<void> {
     const { iotId, nickName = "" } = this.selectGateWay;
     if (!iotId) return;
@@ -69,6 +76,7 @@ class GatewayChoiceStore {
   @action clearData(): void {
     this.visit = this.visit.next();
     this.isLoading = false;
+    this.hasFailed = false;
     this.gateWayList = [];
     this.selectGateWay = {};
   }

@@ -39,6 +39,8 @@ class ReplacementStore {
   readonly replaceResult = observable.map<Id, ReplaceResultEntry>([], { deep: false });
   @observable accessor allReplaceResult: TotalConfigureStatus = TOTAL_CONFIGURE_STATUS.configuring;
   @observable accessor isLoading = false;
+  /** The list didn't come, which doesn't mean that there is nothing. */
+  @observable accessor hasFailed = false;
 
   /** The old device. */
   iotId = "";
@@ -57,6 +59,7 @@ class ReplacementStore {
     const reply = await getReplaceDeviceList(query).catch(() => undefined);
     if (visit.over) return;
     if (reply) this.setDeviceList(withAllRooms(reply.result ?? [], "roomDeviceVos"));
+    this.setHasFailed(!reply);
     this.setIsLoading(false);
   }
 
@@ -70,6 +73,10 @@ class ReplacementStore {
 
   @action setIsLoading(isLoading: boolean): void {
     this.isLoading = isLoading;
+  }
+
+  @action private setHasFailed(hasFailed: boolean): void {
+    this.hasFailed = hasFailed;
   }
 
   /** Makes a candidate show itself. */
@@ -137,6 +144,7 @@ class ReplacementStore {
     this.replaceResult.clear();
     this.allReplaceResult = TOTAL_CONFIGURE_STATUS.configuring;
     this.isLoading = false;
+    this.hasFailed = false;
   }
 }
 

@@ -8,6 +8,7 @@ import { dimens } from "../../resource/dimens";
 import { images } from "../../resource/images";
 import { strings } from "../../resource/strings";
 import type { ChangeDeviceUseRoomStore, RoomChoiceParams } from "../../store/ChangeDeviceUseRoomStore";
+import { LoadFailed } from "../../widget/Blank";
 import { CardGroup } from "../../widget/CardGroup";
 import { CardTick } from "../../widget/CardTick";
 import { LoadingView } from "../../widget/LoadingView";
@@ -44,9 +45,13 @@ export class ChangeDeviceUseRoom extends BasePage<Stores, Params> {
     };
   }
 
-  override onOpen(): void {
+  private readonly load = (): void => {
     const { iotId, elementId, room, isMeshDevice, status, deviceName, PositionId } = this.props.route.params;
     void this.store.initAPiData({ iotId, elementId, room, isMeshDevice, status, deviceName, PositionId });
+  };
+
+  override onOpen(): void {
+    this.load();
   }
 
   override onRightPress(): void {
@@ -70,8 +75,9 @@ export class ChangeDeviceUseRoom extends BasePage<Stores, Params> {
   }
 
   override renderContent(): React.ReactNode {
-    const { isLoading, roomList } = this.store;
+    const { isLoading, hasFailed, roomList } = this.store;
     if (isLoading) return <LoadingView />;
+    if (hasFailed) return <LoadFailed onRetry={this.load} />;
     if (roomList.length === 0) return <NoDataWidget />;
     return (
       <PageScroll>

@@ -3,6 +3,7 @@ import { StyleSheet } from "react-native";
 import { colors } from "../../resource/colors";
 import { strings } from "../../resource/strings";
 import type { ChangeGatewayStore } from "../../store/ChangeGatewayStore";
+import { LoadFailed } from "../../widget/Blank";
 import { DeviceChoice } from "../../widget/DeviceChoice";
 import { GroupDeviceList } from "../../widget/GroupDeviceList";
 import { LoadingView } from "../../widget/LoadingView";
@@ -50,6 +51,7 @@ export class ChangeGatewayPage extends BasePage<Stores, Params> {
   override renderContent(): React.ReactNode {
     const { store } = this;
     if (store.isLoading) return <LoadingView />;
+    if (store.hasFailed) return <LoadFailed onRetry={() => void store.getGateWayList()} />;
     return (
       <GroupDeviceList
         deviceList={store.gateWayList}

@@ -6,6 +6,7 @@ import { colors } from "../../resource/colors";
 import { strings } from "../../resource/strings";
 import type { DeviceReplaceStore } from "../../store/DeviceReplaceStore";
 import { once } from "../../util/once";
+import { LoadFailed } from "../../widget/Blank";
 import { DeviceChoice } from "../../widget/DeviceChoice";
 import { GroupDeviceList } from "../../widget/GroupDeviceList";
 import { LoadingView } from "../../widget/LoadingView";
@@ -61,6 +62,7 @@ export class DeviceReplace extends BasePage<Stores, { iotId: string; globalProdu
   override renderContent(): React.ReactNode {
     const { store } = this;
     if (store.isLoading) return <LoadingView />;
+    if (store.hasFailed) return <LoadFailed onRetry={() => void store.getDeviceList()} />;
     return (
       <GroupDeviceList
         deviceList={store.deviceList}

@@ -13,6 +13,7 @@ import type { OTAStore } from "../../store/upgrade/OTAStore";
 import type { ShownTask } from "../../store/upgrade/UpgradeProvider";
 import { throttle } from "../../util/throttle";
 import { BigWhiteButton } from "../../widget/BigWhiteButton";
+import { LoadFailed } from "../../widget/Blank";
 import { FadeIn } from "../../widget/FadeIn";
 import type { NavigationBarProps } from "../../widget/NavigationBar";
 import { PageScroll } from "../../widget/PageScroll";
@@ -110,6 +111,7 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
   override renderContent(): React.ReactNode {
     const { progress, upgrading } = this.store.upgradeStore ?? {};
     const { task } = this;
+    if (this.store.hasFailed) return <LoadFailed onRetry={() => void this.store.getTask()} />;
     if (!task.deviceName) return <NothingToUpgrade />;
     return (
       <PageScroll footColor={colors.white}>

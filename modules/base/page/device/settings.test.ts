@@ -48,6 +48,20 @@ test("a new name shows in the settings, on the panel and on the card; an empty o
   expect(phone.sees("灶台报警器")).toBe(true);
 });
 
+test.each([
+  ["所在房间", "书房"],
+  ["网关连接", "主卧网关"],
+  ["固件升级", "待升级设备列表"],
+])("without a network %s doesn't pretend that there is nothing, and can be asked again", async (row, content) => {
+  const { phone } = await openSettings("燃气报警器");
+  phone.state.network = false;
+  await phone.tap(row);
+  expect(phone.sees("加载失败")).toBe(true);
+  phone.state.network = true;
+  await phone.tap("重新加载");
+  expect(phone.sees(content)).toBe(true);
+});
+
 test("a refused name leaves the old one, and the cloud's reason", async () => {
   const { phone } = await openSettings("燃气报警器");
   phone.answer(RENAME, { code: 400, message: "名称已存在" });

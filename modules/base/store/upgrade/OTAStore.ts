@@ -18,6 +18,8 @@ class UpgradeDispatcher {
   @observableRef accessor deviceInfo: UpgradedDevice = {};
   /** None while there is nothing to upgrade. */
   @observableRef accessor upgradeStore: UpgradeProviderStore | undefined;
+  /** Whether there is something to upgrade couldn't be learned. */
+  @observable accessor hasFailed = false;
 
   successCallback?: () => void;
   failCallback?: () => void;
@@ -48,7 +50,13 @@ class UpgradeDispatcher {
     const { visit } = this;
     const reply = await getOTAInfo(this.iotId).catch(() => undefined);
     const task = reply?.result?.tasks?.find((each) => isByCloud(each) || isForThisPhone(each));
-    if (!visit.over && task) this.takeTask(task);
+    if (visit.over) return;
+    this.setHasFailed(!reply);
+    if (task) this.takeTask(task);
+  }
+
+  @action private setHasFailed(hasFailed: boolean): void {
+    this.hasFailed = hasFailed;
   }
 
   @action private takeTask(task: OTATask): void {
@@ -68,6 +76,7 @@ class UpgradeDispatcher {
     this.deviceInfo = {};
     this.upgradeStore?.clearData();
     this.upgradeStore = undefined;
+    this.hasFailed = false;
     this.successCallback = undefined;
     this.failCallback = undefined;
   }
