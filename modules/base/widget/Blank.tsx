@@ -5,7 +5,7 @@ import { dimens } from "../resource/dimens";
 import { images } from "../resource/images";
 import { EmptyView } from "./EmptyView";
 
-const texts = { failed: "加载失败 ", retry: "重新加载" };
+const texts = { failed: "加载失败", retry: "重新加载" };
 
 interface BlankProps {
   picture: ImageSourcePropType;
@@ -34,8 +34,8 @@ export const Blank = ({ picture, text, action, onPress }: BlankProps) => (
 );
 
 /** Stands where a page could have something to show, if only the cloud had answered. */
-export const LoadFailed = ({ onRetry }: { onRetry: () => void }) => (
-  <Blank picture={images.noNetworkIcon()} text={texts.failed} action={texts.retry} onPress={onRetry} />
+export const LoadFailed = ({ text = texts.failed, onRetry }: { text?: string; onRetry: () => void }) => (
+  <Blank picture={images.noNetworkIcon()} text={`${text} `} action={texts.retry} onPress={onRetry} />
 );
 
 const styles = StyleSheet.create({

@@ -1,6 +1,7 @@
 import * as React from "react";
 import { BasePage } from "../../base/page/BasePage";
 import type { RouteParams } from "../../base/page/Navigation";
+import { Caption } from "../../base/widget/Caption";
 import type { CardBaseProps } from "../../base/widget/CardBase";
 import { CardGroup } from "../../base/widget/CardGroup";
 import { LoadingView } from "../../base/widget/LoadingView";
@@ -8,7 +9,6 @@ import type { Family } from "../../kit/family/cloud";
 import { aboutFamily } from "../../kit/family/family";
 import { dimens } from "../resource";
 import type { Stores } from "../stores";
-import { Caption } from "../widget/Caption";
 
 type ListStores = Pick<Stores, "FamilyListStore">;
 
@@ -33,7 +33,7 @@ export abstract class FamilyListPage<
     if (isLoading) return <LoadingView />;
     return (
       <>
-        <Caption>{this.caption(familyList.length)}</Caption>
+        <Caption text={this.caption(familyList.length)} />
         <CardGroup scrolls viewStyle={{ maxHeight: heightFor(familyList.length) }}>
           {familyList.map((family) => (
             <React.Fragment key={family.familyId}>

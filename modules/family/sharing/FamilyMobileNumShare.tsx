@@ -6,12 +6,12 @@ import { Util } from "../../base/util/nameRules";
 import { once } from "../../base/util/once";
 import { AreaPhoneInput } from "../../base/widget/AreaPhoneInput";
 import { BigButton } from "../../base/widget/BigButton";
+import { Caption } from "../../base/widget/Caption";
 import type { NavigationBarProps } from "../../base/widget/NavigationBar";
 import { PageScroll } from "../../base/widget/PageScroll";
 import type { Invitation } from "../cloud";
 import { dimens, strings } from "../resource";
 import type { Stores } from "../stores";
-import { Caption } from "../widget/Caption";
 import { RoleItem } from "./RoleItem";
 
 const texts = strings.Family.mobileNumShare;
@@ -65,7 +65,7 @@ export class FamilyMobileNumShare extends BasePage<Pick<Stores, "FamilyDetailSto
           onChangeAreaText={(areaCode) => store.setAreaCodeNum(areaCode)}
           onChangeTelPhoneText={(phone) => store.setInputTextValue(phone)}
         />
-        <Caption>{userType}</Caption>
+        <Caption text={userType} />
         {store.roleList.map((role, position) => (
           <RoleItem key={role.roleType} {...role} onPressEvent={() => store.setRoleCheck(position)} />
         ))}

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from "react-native";
 import type { Id } from "../../base/cloud/records";
 import { BasePage } from "../../base/page/BasePage";
 import { CommonModal } from "../../base/plugin/CommonModal";
+import { Caption } from "../../base/widget/Caption";
 import { CardGroup } from "../../base/widget/CardGroup";
 import { CardText } from "../../base/widget/CardText";
 import { LoadingView } from "../../base/widget/LoadingView";
@@ -11,7 +12,6 @@ import { PageScroll } from "../../base/widget/PageScroll";
 import type { ShareEntry } from "../cloud";
 import { colors, dimens, images, strings } from "../resource";
 import type { Stores } from "../stores";
-import { Caption } from "../widget/Caption";
 import { CardButton } from "../widget/CardButton";
 import { ListEmpty } from "../widget/ListEmpty";
 import { EXPIRED, SHARESTATUS } from "./roles";
@@ -99,7 +99,7 @@ export class ShareManagementPage extends BasePage<Pick<Stores, "ShareManagementS
       );
     return (
       <PageScroll>
-        <Caption>{texts.sharedTo}</Caption>
+        <Caption text={texts.sharedTo} />
         {sections.map(({ title, subTitle, data }) => (
           <React.Fragment key={title}>
             <View style={styles.heading}>

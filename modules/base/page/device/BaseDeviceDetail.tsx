@@ -3,11 +3,12 @@ import { Image, StyleSheet } from "react-native";
 import { BundlePlugin } from "../../plugin/BundlePlugin";
 import { dimens } from "../../resource/dimens";
 import { images } from "../../resource/images";
+import { strings } from "../../resource/strings";
 import type { BaseWifiDeviceDetailStore } from "../../store/BaseWifiDeviceDetailStore";
+import { LoadFailed } from "../../widget/Blank";
 import { CardSwitch } from "../../widget/CardSwitch";
 import { LoadingView } from "../../widget/LoadingView";
 import type { NavigationBarProps } from "../../widget/NavigationBar";
-import { NoNetWorkView } from "../../widget/NoNetWorkView";
 import { PageScroll } from "../../widget/PageScroll";
 import { BasePage } from "../BasePage";
 import type { RouteParams } from "../Navigation";
@@ -62,10 +63,14 @@ export abstract class BaseDeviceDetail<
     this.childrenComponentDidMount();
   }
 
-  /** Override to hand the store further parameters, after the base has started the load. */
-  childrenComponentDidMount(): void {
+  private readonly load = (): void => {
     const { iotId, elementIdentifier } = this.props.route.params;
     void this.initData().initGetApiData(iotId, elementIdentifier);
+  };
+
+  /** Override to hand the store further parameters, after the base has started the load. */
+  childrenComponentDidMount(): void {
+    this.load();
   }
 
   override onLeftPress(): void {
@@ -94,7 +99,7 @@ export abstract class BaseDeviceDetail<
     const store = this.initData();
     const { hideUseImage, hideOnOffSwitch, scrollEnabled = true } = this.getInitPageProps() ?? {};
     if (store.isLoading) return <LoadingView />;
-    if (store.isBackNet) return <NoNetWorkView />;
+    if (store.isBackNet) return <LoadFailed text={strings.no_net_work_str} onRetry={this.load} />;
     return (
       <PageScroll bounces={false} scrollEnabled={scrollEnabled} contentContainerStyle={styles.content}>
         {!hideUseImage && !!store.useImageSrc && <Image source={{ uri: store.useImageSrc }} style={styles.picture} />}

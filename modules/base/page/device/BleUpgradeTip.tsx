@@ -20,7 +20,8 @@ export const BleUpgradeTip = () => (
 
 const styles = StyleSheet.create({
   tip: {
-    marginTop: dimens.scaleHeight(12),
+    marginTop: dimens.upAndDownSpacing,
+    marginHorizontal: dimens.outEdgeDistance + dimens.innerEdgeDistance,
     fontSize: dimens.fontSize12,
     lineHeight: dimens.scale(20),
     color: colors.colorFontRemark,

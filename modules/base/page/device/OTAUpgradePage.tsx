@@ -1,5 +1,5 @@
 import * as React from "react";
-import { Image, StyleSheet, Text, View } from "react-native";
+import { Image, StyleSheet, View } from "react-native";
 import { TASK_PROVIDER_MODE } from "../../constant/upgrade";
 import { APPStateNotice } from "../../notice/AppNotices";
 import { CommonModal } from "../../plugin/CommonModal";
@@ -14,6 +14,7 @@ import type { ShownTask } from "../../store/upgrade/UpgradeProvider";
 import { throttle } from "../../util/throttle";
 import { BigWhiteButton } from "../../widget/BigWhiteButton";
 import { LoadFailed } from "../../widget/Blank";
+import { Caption } from "../../widget/Caption";
 import { FadeIn } from "../../widget/FadeIn";
 import type { NavigationBarProps } from "../../widget/NavigationBar";
 import { PageScroll } from "../../widget/PageScroll";
@@ -116,7 +117,7 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
     return (
       <PageScroll footColor={colors.white}>
         <View style={styles.content}>
-          <Text style={styles.label}>{texts.unUpgradeList}</Text>
+          <Caption text={texts.unUpgradeList} />
           <TaskView task={task} progress={progress} upgrading={upgrading} onClickUpgrade={this.onClickUpgrade} />
           {this.isByPhone && <BleUpgradeTip />}
         </View>
@@ -137,9 +138,7 @@ const NothingToUpgrade = () => (
   </FadeIn>
 );
 
-const { scale, scaleHeight } = dimens;
 const styles = StyleSheet.create({
-  nothing: { width: dimens.screenWidth, height: scale(260) },
-  content: { flexGrow: 1, paddingHorizontal: dimens.outEdgeDistance },
-  label: { marginVertical: scaleHeight(12), fontSize: dimens.fontSize14, color: colors.colorFontRemark },
+  nothing: { width: dimens.screenWidth, height: dimens.scale(260) },
+  content: { flexGrow: 1 },
 });

@@ -50,6 +50,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     alignSelf: "center",
+    marginTop: dimens.upAndDownSpacing,
     paddingHorizontal: dimens.innerEdgeDistance,
     borderRadius: dimens.borderRadius,
     backgroundColor: colors.white,

@@ -53,3 +53,10 @@ test.each([
   const phone = await openLamp((it) => it.answer("GET /v3/devices/:iotId/purpose", { code, message: "" }));
   expect([phone.toasts, phone.front, phone.sees("无网络")]).toEqual([toasts, front, isWithoutNetwork]);
 });
+
+test("a panel opened without a network can be loaded again", async () => {
+  const phone = await openLamp((it) => void (it.state.network = false));
+  phone.state.network = true;
+  await phone.tap("重新加载");
+  expect(phone.sees("绑定智能开关")).toBe(true);
+});

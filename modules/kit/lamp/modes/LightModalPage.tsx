@@ -1,6 +1,6 @@
 import type * as React from "react";
-import { StyleSheet, Text, View } from "react-native";
 import { BasePage } from "../../../base/page/BasePage";
+import { Caption } from "../../../base/widget/Caption";
 import { CardGroup } from "../../../base/widget/CardGroup";
 import { CardText } from "../../../base/widget/CardText";
 import type { NavigationBarProps } from "../../../base/widget/NavigationBar";
@@ -8,7 +8,7 @@ import { PageScroll } from "../../../base/widget/PageScroll";
 import { PillButton } from "../../../base/widget/PillButton";
 import { LightModal } from "../../light/LightModal";
 import { perToNum } from "../../light/scales";
-import { colors, dimens, images, strings } from "../resource";
+import { images, strings } from "../resource";
 import type { LampStores } from "../stores";
 
 /** The light modes of a lamp: its own, which are as they are, and those that the user has saved. */
@@ -26,7 +26,7 @@ export class LightModalPage extends BasePage<LampStores> {
     const modes = this.props.lamp.LightModalStore;
     return (
       <PageScroll>
-        <Heading text={strings.builtInModes} />
+        <Caption text={strings.builtInModes} />
         <CardGroup>
           {lightScene.map(({ lightModeId, name, details: { ColorTemperature, BrightValue } }) => (
             <CardText
@@ -39,9 +39,9 @@ export class LightModalPage extends BasePage<LampStores> {
         </CardGroup>
         {customModals.length > 0 && (
           <>
-            <Heading text={strings.savedModes}>
+            <Caption text={strings.savedModes}>
               <PillButton title={strings.edit} onPress={() => modes.setIsDeleteScene(!modes.isDelete)} />
-            </Heading>
+            </Caption>
             <CardGroup>
               {customModals.map((mode) => (
                 <CardText
@@ -75,25 +75,3 @@ export class LightModalPage extends BasePage<LampStores> {
     );
   }
 }
-
-const Heading = ({ text, children }: React.PropsWithChildren<{ text: string }>) => (
-  <View style={styles.heading}>
-    <Text accessibilityRole="header" style={styles.headingText}>
-      {text}
-    </Text>
-    {children}
-  </View>
-);
-
-const { scale } = dimens;
-const styles = StyleSheet.create({
-  heading: {
-    height: scale(30),
-    flexDirection: "row",
-    alignItems: "center",
-    justifyContent: "space-between",
-    marginTop: scale(16),
-    paddingHorizontal: dimens.outEdgeDistance + dimens.innerEdgeDistance,
-  },
-  headingText: { fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
-});
