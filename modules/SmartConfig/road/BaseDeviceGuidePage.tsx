@@ -67,10 +67,12 @@ export class BaseDeviceGuidePage<Store extends BaseDeviceGuideStore = BaseDevice
   }
 }
 
-const { scale } = dimens;
+const { scale, scaleHeight } = dimens;
+/** On a low screen smaller, which leaves the lines room. */
+const PICTURE = Math.min(scale(260), scaleHeight(260));
 const styles = StyleSheet.create({
   guide: { alignItems: "center", padding: scale(32), paddingTop: scale(24) },
-  picture: { width: scale(260), height: scale(260) },
+  picture: { width: PICTURE, height: PICTURE },
   headline: {
     marginTop: scale(24),
     marginBottom: scale(4),
