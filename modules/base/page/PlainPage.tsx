@@ -1,9 +1,12 @@
 import * as React from "react";
-import { ScrollView, StyleSheet, Text } from "react-native";
+import { StyleSheet, Text } from "react-native";
 import { BundlePlugin } from "../plugin/BundlePlugin";
 import { colors } from "../resource/colors";
 import { dimens } from "../resource/dimens";
+import { images } from "../resource/images";
+import { EmptyView } from "../widget/EmptyView";
 import type { NavigationBarProps } from "../widget/NavigationBar";
+import { PageScroll } from "../widget/PageScroll";
 import { BasePage } from "./BasePage";
 
 /** The name under which the host opened the bundle. */
@@ -12,7 +15,7 @@ export const BundleNameContext = React.createContext("");
 const title = "敬请期待";
 const text = "这个页面还在建设中";
 
-/** Stands for a page that isn't built yet, and says what it was opened with. */
+/** Stands for a page that isn't built yet, and tells developers what it was opened with. */
 export class PlainPage extends BasePage {
   override navigationOptions(): NavigationBarProps {
     return { title };
@@ -24,15 +27,23 @@ export class PlainPage extends BasePage {
   }
 
   override renderContent(): React.ReactNode {
+    return (
+      <PageScroll>
+        <EmptyView picture={images.noDataIcon()} text={text} above={dimens.scaleHeight(140)} />
+        {__DEV__ && this.renderLaunch()}
+      </PageScroll>
+    );
+  }
+
+  private renderLaunch() {
     const { name, params } = this.props.route;
     return (
-      <ScrollView contentContainerStyle={styles.content}>
-        <Text style={styles.text}>{text}</Text>
+      <>
         <BundleNameContext.Consumer>
           {(bundle) => <Text style={styles.name}>{`${bundle} · ${name}`}</Text>}
         </BundleNameContext.Consumer>
         <Text style={styles.params}>{JSON.stringify(params, withoutObjects, 2)}</Text>
-      </ScrollView>
+      </>
     );
   }
 }
@@ -43,13 +54,10 @@ const withoutObjects = (_key: string, value: unknown) =>
 const isPlain = (value: object) => [Object.prototype, Array.prototype, null].includes(Object.getPrototypeOf(value));
 
 const styles = StyleSheet.create({
-  content: { padding: dimens.scale(24), alignItems: "center" },
-  text: { fontSize: dimens.fontSize16, color: colors.colorFontMain, marginTop: dimens.scale(48) },
-  name: { fontSize: dimens.fontSize14, color: colors.colorFontSubMain, marginTop: dimens.scale(12) },
+  name: { textAlign: "center", fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
   params: {
-    alignSelf: "stretch",
-    marginTop: dimens.scale(24),
-    padding: dimens.scale(16),
+    margin: dimens.outEdgeDistance,
+    padding: dimens.innerEdgeDistance,
     borderRadius: dimens.borderRadius,
     backgroundColor: colors.white,
     fontSize: dimens.fontSize12,
