@@ -73,7 +73,7 @@ export class SearchAndCategoryPage extends BasePage<Stores> {
         <DebounceTouchableOpacity activeOpacity={1} onPress={() => this.store.startScan()} style={styles.search}>
           <Scanning isStill={this.store.scanState !== "scanning"} />
           <Text style={styles.headline}>{texts.searchTipMain}</Text>
-          <Text aria-live="polite" style={styles.tip}>
+          <Text accessibilityLiveRegion="polite" style={styles.tip}>
             {this.store.searchTip}
           </Text>
         </DebounceTouchableOpacity>
@@ -88,7 +88,7 @@ export class SearchAndCategoryPage extends BasePage<Stores> {
     return (
       <>
         <ScrollView contentContainerStyle={styles.found}>
-          <Text accessibilityRole="header" aria-live="polite" style={styles.summary}>
+          <Text accessibilityRole="header" accessibilityLiveRegion="polite" style={styles.summary}>
             {texts.deviceSummary1}
             <Text style={styles.count}>{foundDevices.length}</Text>
             {texts.deviceSummary2}

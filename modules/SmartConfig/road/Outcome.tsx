@@ -27,11 +27,11 @@ export const Outcome = ({ picture, ...words }: Words & { picture: ImageSourcePro
 /** Large enough to be read from a chair under the lamp. */
 const Headline = ({ text, tip }: Words) => (
   <>
-    <Text accessibilityRole="header" aria-live="polite" style={styles.headline}>
+    <Text accessibilityRole="header" accessibilityLiveRegion="polite" style={styles.headline}>
       {text}
     </Text>
     {tip && (
-      <Text aria-live="polite" style={styles.tip}>
+      <Text accessibilityLiveRegion="polite" style={styles.tip}>
         {tip}
       </Text>
     )}

@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
   area: { width: scale(63), height: TOP, flexDirection: "row", alignItems: "center" },
   text: { fontSize: dimens.fontSize16, color: colors.colorFontMain },
   arrow: { width: scale(16), height: scale(16), marginLeft: scale(2) },
-  number: { flex: 1, paddingLeft: 0, paddingVertical: dimens.innerEdgeDistance },
+  number: { flex: 1, paddingHorizontal: 0, paddingVertical: dimens.innerEdgeDistance },
   entry: { width: scale(298), height: scaleHeight(55), flexDirection: "row", alignItems: "center" },
   lineAbove: { borderTopWidth: dimens.hairlineWidth, borderColor: colors.colorBorder },
   entryText: { fontSize: dimens.fontSize14, color: colors.colorFontMain },

@@ -38,7 +38,7 @@ export function BlutoothLink({ linkNormal = no_link, onPressEvent, viewStyle }: 
   return (
     <View style={[styles.banner, viewStyle]}>
       {linkNormal === link_linking ? <LinkingIcon /> : <Image source={images.btConnectFail()} style={styles.icon} />}
-      <Text aria-live="polite" style={styles.text}>
+      <Text accessibilityLiveRegion="polite" style={styles.text}>
         {text}
       </Text>
       {button !== undefined && (

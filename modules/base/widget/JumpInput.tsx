@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
   box: { overflow: "hidden" },
   label: { position: "absolute", left: 0, fontWeight: "bold", color: "#7771ab", transformOrigin: "left bottom" },
   labelFont: { fontSize: dimens.fontSize14 },
-  input: { position: "absolute", left: 0, right: 0, bottom: 0, paddingLeft: 0, fontSize: 18, color: "white" },
+  input: { position: "absolute", left: 0, right: 0, bottom: 0, padding: 0, fontSize: 18, color: "white" },
   // a browser would give it the focus all the same
   still: { pointerEvents: "none" },
 });

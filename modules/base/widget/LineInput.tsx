@@ -1,5 +1,12 @@
 import * as React from "react";
-import { type StyleProp, TextInput, type TextInputProps, type TextStyle, type ViewStyle } from "react-native";
+import {
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  type ViewStyle,
+} from "react-native";
 import { colors } from "../resource/colors";
 
 /** What `RowInput` and `CardInput` take. */
@@ -31,7 +38,7 @@ export function LineField({ input, look, value, onChange }: FieldProps) {
     <TextInput
       accessibilityLabel={placeholder}
       placeholderTextColor={colors.order.inputPlaceholder}
-      style={[look, input.textInputStyle]}
+      style={[styles.field, look, input.textInputStyle]}
       {...input.textInputProps}
       value={value}
       defaultValue={value === undefined ? defaultValue : undefined}
@@ -41,3 +48,6 @@ export function LineField({ input, look, value, onChange }: FieldProps) {
     />
   );
 }
+
+// Android would add a padding of its own, which leaves too little height for the text
+const styles = StyleSheet.create({ field: { padding: 0 } });

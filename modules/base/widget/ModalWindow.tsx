@@ -70,9 +70,10 @@ function OpenWindow({
       onRequestClose={() => onBack?.()}
     >
       {/* a window is no part of the page: gestures in it need a root of their own */}
-      <GestureHandlerRootView style={styles.fill} pointerEvents={visible ? "auto" : "none"}>
+      <GestureHandlerRootView style={styles.fill}>
         <Animated.View style={[StyleSheet.absoluteFill, styles.dimmed, { opacity: progress }]} />
-        <Animated.View accessibilityViewIsModal style={[styles.fill, motion]}>
+        {/* a second tap on an answer must not count */}
+        <Animated.View accessibilityViewIsModal pointerEvents={visible ? "auto" : "none"} style={[styles.fill, motion]}>
           <Still leaving={!visible}>{children}</Still>
         </Animated.View>
       </GestureHandlerRootView>

@@ -29,7 +29,10 @@ export class Pager extends React.Component<PagerProps> {
   private readonly holdTouches = holdTouches(() => this.held !== null);
 
   override componentDidMount() {
-    this.position.addListener(({ value }) => (this.now = value));
+    this.position.addListener(({ value }) => {
+      // a phone also reports, late, where a finger has led the pages
+      if (this.held === null) this.now = value;
+    });
   }
 
   override componentDidUpdate() {
@@ -59,6 +62,8 @@ export class Pager extends React.Component<PagerProps> {
     this.goal = page;
     this.position.stopAnimation();
     this.position.setValue(page);
+    // a phone moves the pages, but measures them where they were last drawn: buttons there would lose a finger that moves
+    if (useNativeDriver) this.forceUpdate();
   }
 
   private runTo(goal: number) {
@@ -77,7 +82,8 @@ export class Pager extends React.Component<PagerProps> {
       if (this.held === null) return;
       const to = this.held - translationX / this.props.width;
       const inside = this.props.loops ? to : Math.max(0, Math.min(to, this.count - 1));
-      this.position.setValue(inside + (to - inside) / 4); // the ends give way a little
+      this.now = inside + (to - inside) / 4; // the ends give way a little
+      this.position.setValue(this.now);
     })
     // comes also when the finger was taken away
     .onFinalize(({ velocityX, translationX }) => {

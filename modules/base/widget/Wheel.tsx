@@ -74,9 +74,8 @@ export class Wheel extends React.Component<WheelProps, WheelState> {
     this.state = { at: index, given: index, block: Math.floor(this.now / BLOCK) };
     this.position = new Animated.Value(this.now, { useNativeDriver });
     this.position.addListener(({ value }) => {
-      this.now = value;
-      const block = Math.floor(value / BLOCK);
-      if (block !== this.state.block) this.setState({ block });
+      // a phone also reports, late, where a finger has led the wheel
+      if (this.held === null) this.pass(value);
     });
   }
 
@@ -88,6 +87,12 @@ export class Wheel extends React.Component<WheelProps, WheelState> {
   override componentWillUnmount() {
     this.position.stopAnimation();
     this.position.removeAllListeners();
+  }
+
+  private pass(place: number) {
+    this.now = place;
+    const block = Math.floor(place / BLOCK);
+    if (block !== this.state.block) this.setState({ block });
   }
 
   /** The chosen entry. Outside the list only as long as `index` is and nobody has turned the wheel. */
@@ -143,7 +148,8 @@ export class Wheel extends React.Component<WheelProps, WheelState> {
     this.trail.push({ place, time: Date.now() });
     // beyond either end the wheel follows ever more reluctantly
     const end = Math.max(Math.min(0, this.held), Math.min(place, Math.max(this.props.items.length - 1, this.held)));
-    this.position.setValue(end + Math.tanh((place - end) / 3));
+    this.pass(end + Math.tanh((place - end) / 3));
+    this.position.setValue(this.now);
   }
 
   /** Of the finger, in entries per second: none if it rested before it lifted. */

@@ -4,7 +4,6 @@ import Svg, { Defs, LinearGradient, Path, Stop } from "react-native-svg";
 import { colors } from "../../base/resource/colors";
 import { dimens } from "../../base/resource/dimens";
 import { roundTo } from "../../base/util/progress";
-import { useNativeDriver } from "../../base/widget/nativeDriver";
 import { ProgressControl, type ProgressControlProps } from "../../base/widget/touch/ProgressControl";
 import { type Point, TouchSurface } from "../../base/widget/touch/TouchSurface";
 
@@ -26,8 +25,11 @@ interface LightArcProps extends ProgressControlProps {
 
 /** Half a circle round a switch. A finger sets it by its direction from the middle, however far away it is. */
 export class LightArc extends ProgressControl<LightArcProps> {
-  /** The dot's, in degrees from the left end of the diameter. */
-  private readonly angle = new Animated.Value(angleOf(this.state.progress), { useNativeDriver });
+  /**
+   * The dot's, in degrees from the left end of the diameter. Not given to the system's own thread: that would report each
+   * angle once more, when the finger has gone on, and the filling would tremble.
+   */
+  private readonly angle = new Animated.Value(angleOf(this.state.progress));
 
   protected override isEnabled() {
     return this.props.enabled;

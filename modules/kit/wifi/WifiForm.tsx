@@ -31,7 +31,7 @@ export const WifiForm = observer(({ wifi }: { wifi: HomeWifi }) => (
       />
     </ScrollView>
     {!wifi.is24G && (
-      <Text aria-live="polite" style={styles.tip}>
+      <Text accessibilityLiveRegion="polite" style={styles.tip}>
         {strings.frequencyTip}
       </Text>
     )}

@@ -33,5 +33,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: dimens.hairlineWidth,
     borderColor: colors.colorBorder,
   },
-  input: { flex: 1, alignSelf: "stretch", fontSize: dimens.fontSize16, color: colors.colorFontMain },
+  // without a padding given, Android adds one of its own
+  input: { flex: 1, alignSelf: "stretch", padding: 0, fontSize: dimens.fontSize16, color: colors.colorFontMain },
 });
