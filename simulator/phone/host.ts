@@ -1,3 +1,4 @@
+import { isObservableArray } from "mobx";
 import { BUNDLE_MANAGER } from "../../modules/base/host/bundleManager";
 import type { HostModules } from "../../modules/base/host/modules";
 import { Bluetooth } from "./Bluetooth";
@@ -30,6 +31,15 @@ export function createHost(phone: Phone): HostModules {
   return Object.fromEntries(listened) as unknown as HostModules;
 }
 
+/**
+ * A list of a store is no list to a phone's native side: there the call fails, or a record arrives. Hand over a copy.
+ */
+function refuseStoreLists(operation: string, value: unknown): void {
+  if (isObservableArray(value)) throw new Error(`${operation} got a store's own list`);
+  if (typeof value === "object" && value !== null)
+    for (const inner of Object.values(value)) refuseStoreLists(operation, inner);
+}
+
 /** Every call goes through `phone.run`. */
 function listen(phone: Phone, name: string, module: object): object {
   return new Proxy(module, {
@@ -38,11 +48,13 @@ function listen(phone: Phone, name: string, module: object): object {
       // what frameworks ask of any object, a promise's `then` among them
       if (typeof property === "symbol" || property === "then" || property === "toJSON") return work;
       const operation = `${name}.${property}`;
-      return (...args: unknown[]) =>
-        phone.run(operation, args, () => {
+      return (...args: unknown[]) => {
+        refuseStoreLists(operation, args);
+        return phone.run(operation, args, () => {
           if (typeof work !== "function") throw new Error(`The simulated phone has no ${operation}`);
           return work.apply(target, args) as unknown;
         });
+      };
     },
   });
 }

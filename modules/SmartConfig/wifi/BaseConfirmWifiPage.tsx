@@ -1,6 +1,7 @@
 import * as React from "react";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import type { NavigationBarProps } from "../../base/widget/NavigationBar";
+import { AboveKeyboard } from "../../base/widget/AboveKeyboard";
 import { WifiForm } from "../../kit/wifi/WifiForm";
 import { strings } from "../resource";
 import { BottomButtons } from "../road/BottomButtons";
@@ -46,10 +47,10 @@ export class BaseConfirmWifiPage extends RoadPage<BaseConfirmWifiStore, Walk> {
 
   protected override renderStep(): React.ReactNode {
     return (
-      <>
+      <AboveKeyboard>
         <WifiForm wifi={this.store.wifi} />
         <BottomButtons buttons={[{ text: strings.next, onPress: this.clickNext, look: "filled" }]} />
-      </>
+      </AboveKeyboard>
     );
   }
 }

@@ -21,14 +21,21 @@ const permissions: Record<PermissionSet, { ios: Permission[]; android: Permissio
 };
 const names = (set: PermissionSet) => permissions[set][Platform.OS === "ios" ? "ios" : "android"];
 
+/** Since Android 12 the user isn't asked for the exact place unless the app asks for the rough one too. */
+const asked = (set: PermissionSet) =>
+  names(set).flatMap((name) =>
+    name === ANDROID.ACCESS_FINE_LOCATION ? [name, ANDROID.ACCESS_COARSE_LOCATION] : [name],
+  );
+
 export const device: Device = {
   checkPermissions: (set) => checkMultiple(names(set)),
-  requestPermissions: (set) => requestMultiple(names(set)),
+  requestPermissions: (set) => requestMultiple(asked(set)),
   androidVersion: () => ({
     release: (Platform.OS === "android" && parseInt(Platform.constants.Release, 10)) || 10,
     apiLevel: Number(Platform.Version),
   }),
   onNetworkChange: (listener) => NetInfo.addEventListener(() => listener()),
   copy: (text) => Clipboard.setString(text),
-  openAddress: (address) => void Linking.openURL(address),
+  // it fails where no app serves such addresses
+  openAddress: (address) => void Linking.openURL(address).catch(() => {}),
 };

@@ -32,8 +32,8 @@ export interface BluetoothHost {
 
   /** "LANBLE_BLUEOOTHT_MESSAGE" follows, of type "connect" or later "disconnect". */
   connectDevice(deviceName: string, productId: string, channel: Channel): Promise<NativeResult>;
-  /** Drops every link when no device is named. */
-  disconnectDevice(deviceName?: string): void;
+  /** Drops every link when the name is empty. */
+  disconnectDevice(deviceName: string): void;
   /** `code` 200 means sent. The device replies with "LANBLE_BLUEOOTHT_MESSAGE" of type "properties": {command: reply}. */
   sendMessageWithMac(deviceName: string, channel: Channel, message: Record<string, unknown>): Promise<NativeResult>;
 

@@ -2,8 +2,11 @@ type Action = () => void;
 type TextAction = (text: string) => void;
 
 /**
- * The host's toasts, dialogs and loading indicator. An action runs once per press, possibly after the page that
- * opened the dialog has closed.
+ * The host's toasts, dialogs and loading indicator. A press closes its dialog and calls one action, once; the page that
+ * opened the dialog may have closed by then.
+ *
+ * They stand in a window of their own, above the modal windows of the page. One of those may be closing just then, and on
+ * an iPhone it would take along whatever it had been made to present.
  */
 export interface CommonHost {
   showMessage(text: string, long: boolean): void;
@@ -25,7 +28,7 @@ export interface CommonHost {
   /** `markup` may hold line breaks and coloured spans. */
   showCustomDialog(title: string, markup: string, text1: string, text2: string, action1: Action, action2: Action): void;
   /** On Android the action may be missing. */
-  singleAlert(title: string, message: string, text: string, action?: Action): void;
+  singleAlert(title: string, message: string, text: string, action: Action | undefined): void;
   closeAllAlert(): void;
   showPrompt(
     title: string,

@@ -39,5 +39,5 @@ export interface SpareIotPlatformHost {
   startAddDevice(device: unknown): Promise<unknown>;
   startAddDeviceByEncryptKey(first: unknown, second: unknown): Promise<unknown>;
   querySharedDevice(first: unknown, second: unknown): Promise<unknown>;
-  getBindListByDev(first: unknown, second: unknown, third?: unknown, fourth?: unknown): Promise<unknown>;
+  getBindListByDev(first: unknown, second: unknown, third: unknown, fourth: unknown): Promise<unknown>;
 }

@@ -34,7 +34,7 @@ export interface LivePlayerCommands {
   setVoiceChangeType(type: number): void;
 }
 
-/** The commands in the order in which the native view declares them. */
+/** The commands in the order in which the native view declares them; they reach it by name. */
 export const livePlayerCommands = [
   "startFYDevice",
   "startFYIntercom",

@@ -7,7 +7,7 @@ export const MESH_GROUP_TYPE = { key: 1, lamp: 2 } as const;
 /** The device's own verdict stands in `result.code`, where there is one; it names the fault better than `code`. */
 export type MeshGroupResult = NativeResult<{ code?: number | string }>;
 
-/** A multicast address. Cloud records hold it as text, and some callers pass it on as it is. */
+/** A multicast address. Cloud records hold it as text, and some callers pass it on as it is: the host takes both. */
 type GroupAddress = number | string;
 
 /**

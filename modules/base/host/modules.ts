@@ -19,6 +19,10 @@ interface EventEmitterHost {
 /**
  * The host's modules under the names by which it registers them. The simulated phone implements the same interfaces.
  * Records and lists pass as they are, never as JSON text, except where an operation says so.
+ *
+ * A phone is stricter than a browser: an operation must get as many arguments as its native method declares, and of the
+ * types declared there. So no parameter may be left out here; `undefined` arrives as null. React Native ends the whole
+ * app when a callback is called a second time.
  */
 export interface HostModules {
   [BUNDLE_MANAGER]: BundleManagerHost;

@@ -12,7 +12,6 @@ export class BlueToothPlugin extends hostPlugin("Qvbluetooth", TAG, {
   stopScan: bare,
   stopAddBleDevice: listed,
   connectDevice: (deviceName, productId) => `${productId}+${deviceName}`,
-  disconnectDevice: (deviceName) => deviceName,
   notifyAddBleDeviceResult: (deviceName, state) => `mac:${deviceName},state:${state}`,
   sendMessageWithMac: (deviceName, channel) => `${deviceName}+${channel}`,
   startOTA: (deviceName, params) => `${deviceName}+${json(params)}`,
@@ -26,6 +25,12 @@ export class BlueToothPlugin extends hostPlugin("Qvbluetooth", TAG, {
   static startScan(flag: boolean | "" = "") {
     System.SystemPrintf(TAG, "startScan", flag);
     return hostModule("Qvbluetooth").startScan(flag);
+  }
+
+  /** Drops every link when no device is named. */
+  static disconnectDevice(deviceName = "") {
+    System.SystemPrintf(TAG, "disconnectDevice", deviceName);
+    return hostModule("Qvbluetooth").disconnectDevice(deviceName);
   }
 
   /** Only iOS keeps what it has seen in earlier scans. */

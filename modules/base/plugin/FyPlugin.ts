@@ -168,6 +168,6 @@ export class FyPlugin {
 
   static getBindALBBListByDev(first: unknown, second: unknown) {
     log("getBindALBBListByDev", first, json(second));
-    return host().getBindListByDev(first, second);
+    return host().getBindListByDev(first, second, undefined, undefined);
   }
 }

@@ -1,7 +1,8 @@
 import * as React from "react";
-import { KeyboardAvoidingView, StyleSheet, TextInput } from "react-native";
+import { StyleSheet, TextInput } from "react-native";
 import { colors } from "../../base/resource/colors";
 import { dimens } from "../../base/resource/dimens";
+import { AboveKeyboard } from "../../base/widget/AboveKeyboard";
 import { CardDialog } from "../../base/widget/CardDialog";
 import { ModalWindow } from "../../base/widget/ModalWindow";
 import { strings } from "./resource/strings";
@@ -26,7 +27,7 @@ export function InputModal({
   const [text, setText] = React.useState("");
   return (
     <ModalWindow visible={visible} from="middle">
-      <KeyboardAvoidingView behavior={dimens.isIOS ? "padding" : undefined} style={styles.window}>
+      <AboveKeyboard style={styles.window}>
         <CardDialog
           title={title}
           onCancel={onCancel}
@@ -45,14 +46,14 @@ export function InputModal({
             style={styles.field}
           />
         </CardDialog>
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </ModalWindow>
   );
 }
 
 const { scale } = dimens;
 const styles = StyleSheet.create({
-  window: { flex: 1, alignItems: "center", justifyContent: "center" },
+  window: { alignItems: "center", justifyContent: "center" },
   field: {
     height: scale(50),
     marginTop: scale(16),

@@ -26,14 +26,14 @@ export function NewGuideView({ guide, onRequestClose }: { guide: Guide | undefin
   const bottom = place && place.y + place.height;
   const isAbove = bottom !== undefined && bottom > LOW;
   return (
-    <Modal visible transparent animationType="none" statusBarTranslucent onRequestClose={onRequestClose}>
+    <Modal visible transparent animationType="none" onRequestClose={onRequestClose}>
       <Ground onPress={onRequestClose} style={styles.fill}>
         <Dimmed except={place} />
         <View
           style={[
             styles.words,
             isAbove && styles.above,
-            isAbove ? { bottom: dimens.screenHeight - place!.y } : { top: bottom ?? "40%" },
+            isAbove ? { top: 0, height: place!.y } : { top: bottom ?? "40%" },
           ]}
         >
           {place && (

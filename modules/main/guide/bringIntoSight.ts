@@ -1,6 +1,7 @@
 import type { RefObject } from "react";
 import type { HostInstance, ScrollView, View } from "react-native";
 
+/** As a modal window counts, which on an Android phone may begin below the status bar. */
 export interface Place {
   x: number;
   y: number;
@@ -12,8 +13,14 @@ export interface Place {
 const SCROLL_MS = 100;
 const scrolled = () => new Promise((resolve) => setTimeout(resolve, SCROLL_MS));
 
-/** A screen that exists only in tests has no places. */
-const placeOf = (view: HostInstance | null | undefined) => view?.getBoundingClientRect?.();
+/** A screen that exists only in tests never answers. */
+const placeOf = (view: HostInstance | null | undefined) =>
+  new Promise<Place | undefined>((resolve) => {
+    view?.measureInWindow((x, y, width, height) => resolve({ x, y, width, height }));
+    setTimeout(resolve);
+  });
+
+const bottomOf = ({ y, height }: Place) => y + height;
 
 /**
  * Scrolls a page, no further than it must from its top, until a card is in sight; answers where on the screen it is.
@@ -25,10 +32,9 @@ export async function bringIntoSight(
 ): Promise<Place | undefined> {
   scroll?.scrollTo({ y: 0, animated: false });
   await scrolled();
-  const view = placeOf(scroll?.getNativeScrollRef());
-  const place = placeOf(card.current);
-  if (!scroll || !view || !place || place.bottom <= view.bottom) return place;
-  scroll.scrollTo({ y: place.bottom - view.bottom + place.height, animated: false });
+  const [view, place] = await Promise.all([placeOf(scroll?.getNativeScrollRef()), placeOf(card.current)]);
+  if (!scroll || !view || !place || bottomOf(place) <= bottomOf(view)) return place;
+  scroll.scrollTo({ y: bottomOf(place) - bottomOf(view) + place.height, animated: false });
   await scrolled();
   return placeOf(card.current);
 }

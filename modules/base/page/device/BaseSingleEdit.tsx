@@ -1,6 +1,7 @@
 import * as React from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
 import { strings } from "../../resource/strings";
+import { AboveKeyboard } from "../../widget/AboveKeyboard";
 import { BigWhiteButton } from "../../widget/BigWhiteButton";
 import { CardInput } from "../../widget/CardInput";
 import { Ground } from "../../widget/Ground";
@@ -64,15 +65,21 @@ export class BaseSingleEdit<
   override renderContent(): React.ReactNode {
     const { inputTextValue } = this.state;
     return (
-      <Ground style={styles.content} onPress={Keyboard.dismiss}>
-        <CardInput
-          defaultValue={inputTextValue}
-          placeholder={this.getInitData().placeholder}
-          onChangeEvent={this.changeValue}
-        />
-        <View style={styles.space} />
-        <BigWhiteButton title={strings.sure_string} isCanClick={inputTextValue !== ""} onPressEvent={this.saveAction} />
-      </Ground>
+      <AboveKeyboard>
+        <Ground style={styles.content} onPress={Keyboard.dismiss}>
+          <CardInput
+            defaultValue={inputTextValue}
+            placeholder={this.getInitData().placeholder}
+            onChangeEvent={this.changeValue}
+          />
+          <View style={styles.space} />
+          <BigWhiteButton
+            title={strings.sure_string}
+            isCanClick={inputTextValue !== ""}
+            onPressEvent={this.saveAction}
+          />
+        </Ground>
+      </AboveKeyboard>
     );
   }
 }
