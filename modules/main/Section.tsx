@@ -1,5 +1,5 @@
 import * as React from "react";
-import { type DimensionValue, Image, Pressable, StyleSheet, Text, View } from "react-native";
+import { type DimensionValue, Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { colors, dimens, images } from "./resource";
 
 export interface SectionProps {
@@ -13,7 +13,7 @@ export interface SectionProps {
 /** A part of a tab: a title over its cards, which stand side by side as far as they fit; without any, the title is one. */
 export const Section = ({ title, subtitle, onPressed, children }: SectionProps) => (
   <View>
-    <Pressable
+    <TouchableOpacity
       accessibilityRole={onPressed ? "button" : "header"}
       disabled={!onPressed}
       onPress={onPressed}
@@ -21,7 +21,7 @@ export const Section = ({ title, subtitle, onPressed, children }: SectionProps) 
     >
       <Text style={styles.title}>{title}</Text>
       {onPressed && <Image source={images.iconHomeIlluminationRight()} style={styles.arrow} />}
-    </Pressable>
+    </TouchableOpacity>
     {subtitle && <Text style={styles.subtitle}>{subtitle}</Text>}
     {children && <Cards>{children}</Cards>}
   </View>

@@ -27,23 +27,15 @@ export class PlainPage extends BasePage {
   }
 
   override renderContent(): React.ReactNode {
+    const { name, params } = this.props.route;
     return (
       <PageScroll>
         <EmptyView picture={images.noDataIcon()} text={text} above={dimens.scaleHeight(140)} />
-        {__DEV__ && this.renderLaunch()}
-      </PageScroll>
-    );
-  }
-
-  private renderLaunch() {
-    const { name, params } = this.props.route;
-    return (
-      <>
         <BundleNameContext.Consumer>
           {(bundle) => <Text style={styles.name}>{`${bundle} · ${name}`}</Text>}
         </BundleNameContext.Consumer>
-        <Text style={styles.params}>{JSON.stringify(params, withoutObjects, 2)}</Text>
-      </>
+        {__DEV__ && <Text style={styles.params}>{JSON.stringify(params, withoutObjects, 2)}</Text>}
+      </PageScroll>
     );
   }
 }
@@ -54,7 +46,7 @@ const withoutObjects = (_key: string, value: unknown) =>
 const isPlain = (value: object) => [Object.prototype, Array.prototype, null].includes(Object.getPrototypeOf(value));
 
 const styles = StyleSheet.create({
-  name: { textAlign: "center", fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
+  name: { textAlign: "center", fontSize: dimens.fontSize12, color: colors.colorFontRemark },
   params: {
     margin: dimens.outEdgeDistance,
     padding: dimens.innerEdgeDistance,

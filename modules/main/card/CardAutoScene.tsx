@@ -1,5 +1,5 @@
 import * as React from "react";
-import { Image, Pressable, StyleSheet, Text, View } from "react-native";
+import { Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { CustomSwitch } from "../../base/widget/CustomSwitch";
 import type { SceneBrief } from "../cloud";
 import { colors, dimens, images } from "../resource";
@@ -24,7 +24,7 @@ export const CardAutoScene = React.memo(function CardAutoScene(props: CardAutoSc
   const pictures = data.imageUrls ?? [];
   return (
     <View ref={ref} style={styles.card}>
-      <Pressable
+      <TouchableOpacity
         accessibilityRole="button"
         accessibilityLabel={name}
         onPress={() => onPressed(data)}
@@ -41,7 +41,7 @@ export const CardAutoScene = React.memo(function CardAutoScene(props: CardAutoSc
             </React.Fragment>
           ))}
         </View>
-      </Pressable>
+      </TouchableOpacity>
       <CustomSwitch
         accessibilityLabel={texts.toggle(name)}
         value={enable}

@@ -1,6 +1,7 @@
 import * as React from "react";
-import { Image, Pressable, StyleSheet, Text, View } from "react-native";
+import { Image, StyleSheet, Text, View } from "react-native";
 import type { LightingScene } from "../cloud";
+import { Press } from "../Press";
 import { colors, dimens, images, strings } from "../resource";
 import { HALF_LINE } from "../Section";
 import { EditCorner } from "./EditCorner";
@@ -19,7 +20,7 @@ export function CardHomeGeneralUseLighting({ ref, data, onPressed, onEditPressed
   const isOn = onOffState === "ON";
   return (
     <View ref={ref} style={[styles.card, !isOn && styles.off]}>
-      <Pressable
+      <Press
         accessibilityRole="switch"
         accessibilityLabel={name}
         aria-checked={isOn}
@@ -36,7 +37,7 @@ export function CardHomeGeneralUseLighting({ ref, data, onPressed, onEditPressed
           source={onIcon && offIcon ? { uri: isOn ? onIcon : offIcon } : images.default()}
           style={styles.picture}
         />
-      </Pressable>
+      </Press>
       {onEditPressed && <EditCorner name={name} icon={images.homeIntoIconGray()} onPress={onEditPressed} />}
     </View>
   );

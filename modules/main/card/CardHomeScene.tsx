@@ -1,5 +1,6 @@
 import * as React from "react";
-import { Image, Pressable, StyleSheet, Text, View } from "react-native";
+import { Image, StyleSheet, Text, View } from "react-native";
+import { Press } from "../Press";
 import { colors, dimens, images } from "../resource";
 import { HALF_LINE } from "../Section";
 import { EditCorner } from "./EditCorner";
@@ -20,17 +21,12 @@ export function CardHomeScene({ ref, name = "", icon, height = 64, onPressed, on
   return (
     <View ref={ref} style={[styles.card, { height: dimens.scaleHeight(height) }]}>
       <Image source={icon ? { uri: icon } : images.scene()} style={styles.cover} />
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={name}
-        onPress={onPressed}
-        style={({ pressed }) => [styles.body, pressed && styles.pressed]}
-      >
+      <Press accessibilityRole="button" accessibilityLabel={name} onPress={onPressed} style={styles.body}>
         <Text numberOfLines={1} style={styles.name}>
           {name}
         </Text>
         {!onEditPressed && <Image source={images.iconNext()} style={styles.next} />}
-      </Pressable>
+      </Press>
       {onEditPressed && <EditCorner name={name} icon={images.homeIntoIcon()} onPress={onEditPressed} />}
     </View>
   );
@@ -47,7 +43,6 @@ const styles = StyleSheet.create({
   },
   cover: { position: "absolute", width: "100%", height: "100%" },
   body: { flex: 1, flexDirection: "row", alignItems: "center", paddingHorizontal: scale(14) },
-  pressed: { backgroundColor: "rgba(0, 0, 0, 0.15)" },
   name: {
     maxWidth: scale(110),
     fontSize: dimens.fontSize16,

@@ -1,5 +1,5 @@
 import * as React from "react";
-import { Image, Pressable, StyleSheet, Text, View } from "react-native";
+import { Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { colors, dimens, images, strings } from "../resource";
 
 export interface RecommendedScene {
@@ -19,11 +19,7 @@ interface CardRecommendSceneProps {
 
 /** A scene that the cloud recommends, and whether the home has it already. */
 export const CardRecommendScene = ({ data, onPressed }: CardRecommendSceneProps) => (
-  <Pressable
-    accessibilityRole="button"
-    onPress={onPressed}
-    style={({ pressed }) => [styles.card, pressed && styles.pressed]}
-  >
+  <TouchableOpacity accessibilityRole="button" onPress={onPressed} style={styles.card}>
     <Image source={data.icon ? { uri: data.icon } : images.default()} style={styles.picture} />
     <View style={styles.texts}>
       <Text numberOfLines={1} style={styles.name}>
@@ -37,7 +33,7 @@ export const CardRecommendScene = ({ data, onPressed }: CardRecommendSceneProps)
     </View>
     <Text style={styles.status}>{data.openStatus === 0 ? strings.sceneMain.goAndOpen : strings.sceneMain.hasOpen}</Text>
     <Image source={images.iconHomeIlluminationRight()} style={styles.arrow} />
-  </Pressable>
+  </TouchableOpacity>
 );
 
 const { scale, scaleHeight } = dimens;
@@ -52,7 +48,6 @@ const styles = StyleSheet.create({
     borderRadius: dimens.borderRadius,
     backgroundColor: colors.white,
   },
-  pressed: { backgroundColor: colors.cardPressed },
   picture: { width: scale(44), height: scale(44), borderRadius: scale(8) },
   texts: { flex: 1, alignItems: "flex-start", marginHorizontal: scale(12), rowGap: scale(4) },
   name: { fontSize: dimens.fontSize16, color: colors.colorFontMain },

@@ -1,5 +1,5 @@
 import * as React from "react";
-import { Image, type ImageSourcePropType, Pressable, StyleSheet } from "react-native";
+import { Image, type ImageSourcePropType, StyleSheet, TouchableOpacity } from "react-native";
 import { dimens } from "../resource";
 
 const texts = { edit: (name: string) => `编辑${name}` };
@@ -13,9 +13,14 @@ interface EditCornerProps {
 
 /** The way from a card to its editor, in the card's upper right corner. */
 export const EditCorner = ({ name, icon, onPress }: EditCornerProps) => (
-  <Pressable accessibilityRole="button" accessibilityLabel={texts.edit(name)} onPress={onPress} style={styles.reach}>
+  <TouchableOpacity
+    accessibilityRole="button"
+    accessibilityLabel={texts.edit(name)}
+    onPress={onPress}
+    style={styles.reach}
+  >
     <Image source={icon} style={styles.icon} />
-  </Pressable>
+  </TouchableOpacity>
 );
 
 const { scale } = dimens;

@@ -1,7 +1,8 @@
 import { observer } from "mobx-react";
 import * as React from "react";
-import { Image, Pressable, StyleSheet, Text, View } from "react-native";
+import { Image, StyleSheet, Text, View } from "react-native";
 import { DebounceTouchableOpacity } from "../../base/widget/DebounceTouchableOpacity";
+import { Press } from "../Press";
 import { colors, dimens, images, strings } from "../resource";
 import type { DeviceCard } from "./DeviceCard";
 import { openDevice } from "./openDevice";
@@ -30,7 +31,7 @@ export const DeviceItem = observer(function DeviceItem({ ref, card, controllerEv
   const picture = isLit ? data.openIconUrl : data.closeIconUrl;
   return (
     <View ref={ref} style={[styles.card, !isOnline && styles.offline]}>
-      <Pressable
+      <Press
         accessibilityRole={canSwitch ? "switch" : undefined}
         accessibilityLabel={data.nickName}
         aria-checked={canSwitch ? isLit : undefined}
@@ -38,8 +39,8 @@ export const DeviceItem = observer(function DeviceItem({ ref, card, controllerEv
         aria-valuetext={status}
         disabled={!canSwitch}
         onPress={() => controllerEvent(card)}
-        // stays so until the device has answered
-        style={({ pressed }) => [styles.body, (pressed || isSwitching) && styles.pressed]}
+        isHeld={isSwitching}
+        style={styles.body}
       >
         <Image source={{ uri: picture }} style={styles.picture} />
         <Text numberOfLines={1} style={styles.name}>
@@ -48,7 +49,7 @@ export const DeviceItem = observer(function DeviceItem({ ref, card, controllerEv
         <Text numberOfLines={1} style={[styles.status, isLit && styles.lit]}>
           {status}
         </Text>
-      </Pressable>
+      </Press>
       <DebounceTouchableOpacity
         accessibilityLabel={texts.open(data.nickName)}
         onPress={() => openDevice(data)}
@@ -71,7 +72,6 @@ const styles = StyleSheet.create({
   },
   offline: { opacity: 0.5 },
   body: { flex: 1, padding: scale(14), paddingBottom: scale(12) },
-  pressed: { backgroundColor: colors.cardPressed },
   picture: { width: scale(32), height: scale(32) },
   name: { marginTop: "auto", fontSize: dimens.fontSize14, lineHeight: scale(20), color: colors.colorFontMain },
   status: { fontSize: dimens.fontSize12, lineHeight: scale(18), color: colors.colorFontSubMain },

@@ -7,6 +7,7 @@ import { SUPPORT_PHONE } from "../../base/util/settings";
 import { CardGroup } from "../../base/widget/CardGroup";
 import { CardText } from "../../base/widget/CardText";
 import { LightBoxBanner } from "../LightBoxBanner";
+import { Press } from "../Press";
 import { colors, dimens, images } from "../resource";
 import { type Entry, openEntry, profile, service, setting, shortcuts } from "./entries";
 
@@ -80,17 +81,12 @@ export class MineTabPage extends BasePage<{ UserStore: typeof UserStore }> {
   }
 
   private readonly renderShortcut = (entry: Entry) => (
-    <Pressable
-      key={entry.title}
-      accessibilityRole="button"
-      onPress={() => this.open(entry)}
-      style={({ pressed }) => [styles.shortcut, pressed && styles.pressed]}
-    >
+    <Press key={entry.title} accessibilityRole="button" onPress={() => this.open(entry)} style={styles.shortcut}>
       <View style={styles.disc}>
         <Image source={entry.icon?.()} style={styles.shortcutIcon} />
       </View>
       <Text style={styles.shortcutTitle}>{entry.title}</Text>
-    </Pressable>
+    </Press>
   );
 }
 
@@ -115,7 +111,6 @@ const styles = StyleSheet.create({
     overflow: "hidden",
   },
   shortcut: { flex: 1, height: scale(76), flexDirection: "row", alignItems: "center", paddingLeft: scale(16) },
-  pressed: { backgroundColor: colors.colorWeakBorder },
   disc: {
     width: scale(44),
     height: scale(44),

@@ -1,5 +1,5 @@
 import * as React from "react";
-import { Pressable, StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { colors, dimens } from "../resource";
 
 /** By page. */
@@ -14,7 +14,7 @@ interface PageTitlesProps {
 export const PageTitles = ({ page, onChoose }: PageTitlesProps) => (
   <View accessibilityRole="tablist" style={styles.row}>
     {titles.map((title, i) => (
-      <Pressable
+      <TouchableOpacity
         key={title}
         accessibilityRole="tab"
         aria-selected={i === page}
@@ -22,7 +22,7 @@ export const PageTitles = ({ page, onChoose }: PageTitlesProps) => (
         style={styles.reach}
       >
         <Text style={[styles.title, i === page && styles.chosen]}>{title}</Text>
-      </Pressable>
+      </TouchableOpacity>
     ))}
   </View>
 );
