@@ -1,10 +1,12 @@
 import * as React from "react";
 import { images } from "../../modules/base/resource/images";
+import { Caption } from "../../modules/base/widget/Caption";
 import { CardInput } from "../../modules/base/widget/CardInput";
 import { CardPicker } from "../../modules/base/widget/CardPicker";
 import { CardSwitch } from "../../modules/base/widget/CardSwitch";
 import { CardText } from "../../modules/base/widget/CardText";
 import { CardTick } from "../../modules/base/widget/CardTick";
+import { PillButton } from "../../modules/base/widget/PillButton";
 import { Sample } from "./Sample";
 import { longName } from "./texts";
 
@@ -13,6 +15,13 @@ const SECONDS = Array.from({ length: 11 }, (_, seconds) => `${seconds}秒`);
 export function Cards() {
   return (
     <>
+      <Sample name="Caption with a button">
+        {({ say }) => (
+          <Caption text="我的收藏">
+            <PillButton title="编辑" onPress={say("onPress")} />
+          </Caption>
+        )}
+      </Sample>
       {(["small", "middle", "big"] as const).map((size) => (
         <Sample key={size} name={`CardText, ${size}`}>
           {({ say }) => <CardText size={size} leftTitle="设备分享" title="2人" onPressEvent={say("onPressEvent")} />}

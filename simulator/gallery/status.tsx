@@ -1,6 +1,7 @@
 import * as React from "react";
 import { StyleSheet, View } from "react-native";
 import { MESHBLUTOOTHLINKSTATUS } from "../../modules/base/constant/link";
+import { LoadFailed } from "../../modules/base/widget/Blank";
 import { BlutoothLink } from "../../modules/base/widget/BlutoothLink";
 import { ListEmpty } from "../../modules/base/widget/ListEmpty";
 import { LoadingView } from "../../modules/base/widget/LoadingView";
@@ -14,6 +15,7 @@ const empty = {
   NoDataWidget: <NoDataWidget />,
   "NoDataWidget with a remark": <NoDataWidget remark="您还未创建定时" />,
   ListEmpty: <ListEmpty noDataText="暂无设备" />,
+  LoadFailed: <LoadFailed onRetry={() => {}} />,
 };
 
 export function Status() {
@@ -39,4 +41,4 @@ export function Status() {
   );
 }
 
-const styles = StyleSheet.create({ page: { height: 300 } });
+const styles = StyleSheet.create({ page: { height: 360 } });
