@@ -1,10 +1,10 @@
 import * as React from "react";
 import { Pressable, StyleSheet, Text, View, type ViewStyle } from "react-native";
-import { SafeAreaView } from "react-native-safe-area-context";
 import { colors } from "../resource/colors";
 import { dimens } from "../resource/dimens";
 import { Answer, CANCEL, CONFIRM, type TwoAnswers } from "./Answer";
 import { ModalWindow, type ModalWindowProps } from "./ModalWindow";
+import { useFoot } from "./PageScroll";
 
 interface SheetProps extends TwoAnswers, Pick<ModalWindowProps, "onBack" | "underStatusBar"> {
   /** Tap on the dimmed area. */
@@ -33,6 +33,8 @@ export function Sheet({
   children,
   ...window
 }: SheetProps) {
+  // a `SafeAreaView` would measure itself while it still lies below the screen
+  const foot = useFoot();
   const answer = { fontSize: rounded ? dimens.fontSize16 : dimens.fontSize14 };
   return (
     <ModalWindow visible={visible} from="bottom" {...window}>
@@ -46,7 +48,7 @@ export function Sheet({
           />
         )}
         {custom ?? (
-          <SafeAreaView edges={["bottom"]} style={[styles.sheet, rounded && styles.rounded]}>
+          <View style={[styles.sheet, rounded && styles.rounded, { paddingBottom: foot }]}>
             <View style={size}>
               <View style={[styles.titleRow, rounded && styles.line]}>
                 <Answer text={leftText} onPress={onCancel} style={styles.answer} textStyle={[answer, styles.cancel]} />
@@ -57,7 +59,7 @@ export function Sheet({
               </View>
               {children}
             </View>
-          </SafeAreaView>
+          </View>
         )}
       </View>
     </ModalWindow>
