@@ -49,7 +49,7 @@ export abstract class LampStore extends BaseMeshDeviceDetailStore {
 
   /** 1 on, 0 off, as the lamp last said. */
   @observable accessor powerSwitch = 0;
-  /** What the user has just switched it to, until the lamp answers. */
+  /** What the user has just switched it to, until the lamp answers or reports it. */
   @observableRef protected accessor wishedPower: { power: Flag } | undefined;
 
   /** Fades, in whole seconds. */
@@ -158,7 +158,8 @@ export abstract class LampStore extends BaseMeshDeviceDetailStore {
   @action private sendPower(power: Flag): Promise<void> {
     const wish = (this.wishedPower = { power });
     const settle = action((isDone: boolean) => {
-      if (isDone) this.setPowerSwitch(power);
+      // without a wish the lamp has spoken since: somebody else may have switched it again before this answer came
+      if (isDone && this.wishedPower) this.setPowerSwitch(power);
       // a later tap has a wish of its own
       if (this.wishedPower === wish) this.wishedPower = undefined;
     });
@@ -174,6 +175,7 @@ export abstract class LampStore extends BaseMeshDeviceDetailStore {
 
   @action setPowerSwitch(value: ThingValue | undefined): void {
     this.powerSwitch = Number(value) || 0;
+    if (this.wishedPower?.power === this.powerSwitch) this.wishedPower = undefined;
   }
 
   @action setPowerSwitchSave(value: ThingValue | undefined): void {

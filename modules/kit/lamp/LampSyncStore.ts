@@ -44,6 +44,8 @@ export abstract class LampSyncStore extends LampLightStore {
   private reportedMode?: ThingValue;
   /** What each command that waits for its answer changes. */
   private readonly commands: string[][] = [];
+  /** What was reported meanwhile, the last of each. */
+  private readonly unheeded = new Map<string, ThingValue>();
 
   constructor(definition: LampDefinition) {
     super(definition);
@@ -148,10 +150,14 @@ export abstract class LampSyncStore extends LampLightStore {
     for (const [identifier, item] of Object.entries(items)) {
       if (!item) continue;
       if (identifier === this.elementId) this.setPowerSwitch(item.value);
-      else if (this.isChanging(identifier)) continue;
-      else if (identifier === "ColorMode") this.reportedMode = item.value;
-      else if (this.isNews(identifier, item.value)) this.pushes.get(identifier)?.add(item.value);
+      else if (this.isChanging(identifier)) this.unheeded.set(identifier, item.value);
+      else this.heed(identifier, item.value);
     }
+  }
+
+  private heed(identifier: string, value: ThingValue): void {
+    if (identifier === "ColorMode") this.reportedMode = value;
+    else if (this.isNews(identifier, value)) this.pushes.get(identifier)?.add(value);
   }
 
   /** Kelvin are told to the lamp in whole hundreds: what comes back is a little beside what the finger set. */
@@ -165,7 +171,10 @@ export abstract class LampSyncStore extends LampLightStore {
   /** What the lamp said before a command is old: no control jumps back to it, and none follows it until the answer is in. */
   protected override async write(properties: ThingPropertyMap) {
     const changed = "Lighting" in properties ? [...this.lightProperties] : Object.keys(properties);
-    for (const identifier of changed) this.pushes.get(identifier)?.cancel();
+    for (const identifier of changed) {
+      this.pushes.get(identifier)?.cancel();
+      this.unheeded.delete(identifier);
+    }
     if (changed.some((identifier) => CHOOSE_MODE.includes(identifier))) {
       changed.push("ColorMode");
       this.reportedMode = undefined;
@@ -175,6 +184,16 @@ export abstract class LampSyncStore extends LampLightStore {
       return await super.write(properties);
     } finally {
       this.commands.splice(this.commands.indexOf(changed), 1);
+      this.catchUp();
+    }
+  }
+
+  /** Somebody else may have changed the lamp before the answer was in. */
+  private catchUp(): void {
+    for (const [identifier, value] of this.unheeded) {
+      if (this.isChanging(identifier)) continue;
+      this.unheeded.delete(identifier);
+      this.heed(identifier, value);
     }
   }
 
@@ -192,6 +211,7 @@ export abstract class LampSyncStore extends LampLightStore {
   @action override clearData(): void {
     super.clearData();
     for (const push of this.pushes.values()) push.cancel();
+    this.unheeded.clear();
     this.reportedMode = undefined;
   }
 }

@@ -48,6 +48,19 @@ describe("power", () => {
     expect(phone.value("开关")).toBe(false);
   });
 
+  test("an answer that comes after somebody else has switched the lamp again says nothing new", async () => {
+    const { phone, lamp } = await openLamp("客厅灯");
+    const answered = phone.hold("PUT /v1/dc/setDeviceProperty/:iotId");
+    phone.answer("PUT /v1/dc/setDeviceProperty/:iotId", { code: 200 });
+    await phone.tap("开关");
+    for (const PowerSwitch of [1, 0]) lamp.report({ PowerSwitch });
+    await phone.pass(100);
+    expect(phone.value("开关")).toBe(false);
+    answered.release();
+    await phone.pass(100);
+    expect(phone.value("开关")).toBe(false);
+  });
+
   test("it shows at once, and is taken back when the lamp refuses", async () => {
     const { phone } = await openLamp("客厅灯");
     phone.answer("PUT /v1/dc/setDeviceProperty/:iotId", { code: 9201, message: "设备离线" });
@@ -152,6 +165,18 @@ describe("what the lamp reports", () => {
     await phone.open("SingleLamp", { iotId: next.iotId });
     await phone.pass(5000);
     expect(phone.value("亮度")).toBe(35);
+  });
+
+  test("what somebody else sets before the answer is in shows after it", async () => {
+    const { phone, lamp } = await openLamp("电视灯带", on("电视灯带"));
+    const answered = phone.hold("PUT /v1/dc/setDeviceProperty/:iotId");
+    phone.answer("PUT /v1/dc/setDeviceProperty/:iotId", { code: 200 });
+    await phone.set("亮度", 70);
+    for (const BrightValue of [700, 300]) lamp.report({ BrightValue });
+    await phone.pass(1000);
+    answered.release();
+    await phone.pass(5000);
+    expect(phone.value("亮度")).toBe(30);
   });
 
   test("once the phone is linked, the lamp is asked for one property at a time", async () => {

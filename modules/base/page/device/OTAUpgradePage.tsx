@@ -23,7 +23,7 @@ import { BleUpgradeTip } from "./BleUpgradeTip";
 import { TaskView } from "./TaskView";
 
 const { ota: texts } = strings;
-const { BLE, FEIYAN } = TASK_PROVIDER_MODE;
+const { BLE } = TASK_PROVIDER_MODE;
 
 /** Time for the question before it to go. */
 const NEXT_DIALOG_MS = 300;
@@ -54,8 +54,7 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
 
   private readonly appStateNoticeHandler = {
     onAppActive: throttle(() => {
-      const isByPlatform = this.props.route.params.deviceInfo?.productInfo?.provider?.type === FEIYAN;
-      if (isByPlatform && this.props.navigation.isFocused()) void this.store.upgradeStore?.getOtaProgress();
+      if (this.props.navigation.isFocused()) void this.store.upgradeStore?.getOtaProgress();
     }, 1000),
   };
 

@@ -161,6 +161,27 @@ describe("by the cloud", () => {
     expect(phone.sees(NAME)).toBe(course === "fails");
   });
 
+  test.each([
+    ["succeeds", "1.0.3"],
+    ["fails", "1.0.2"],
+  ] as const)(
+    "it %s while the phone sleeps and hears nothing: back in the app, the page knows",
+    async (course, version) => {
+      const { phone, device } = await openUpgrade(goes(course), byCloud);
+      await phone.in(NAME).tap("升级");
+      await phone.pass(1000);
+      phone.background();
+      phone.state.network = false;
+      await phone.pass(60_000);
+      phone.state.network = true;
+      phone.foreground();
+      await phone.pass(100);
+      expect(device.firmwareVersion).toBe(version);
+      expect(phone.sees("升级中")).toBe(false);
+      expect(phone.sees(NAME)).toBe(course === "fails");
+    },
+  );
+
   test("it goes on without the page, which finds it again", async () => {
     const { phone, device } = await openUpgrade(undefined, byCloud);
     await phone.in(NAME).tap("升级");

@@ -1,5 +1,5 @@
 import { action } from "mobx";
-import type { OTATask } from "../../cloud/api/upgrade";
+import { getOTAInfo, type OTATask } from "../../cloud/api/upgrade";
 import { UPGRADE_RESULT, UPGRADE_STATUS } from "../../constant/upgrade";
 import type { MqttOtaProgress } from "../../notice/messages";
 import { MQTTNotice } from "../../notice/MQTTNotice";
@@ -23,6 +23,19 @@ class CloudUpgrade extends UpgradeProvider<OTATask> {
       const isSent = await sendTasks([{ iotId, taskId }]);
       if (isSent && !visit.over) this.setUpgrading(true);
     });
+  }
+
+  /** Pushes are lost while the phone sleeps. What has ended meanwhile is offered again, or gone. */
+  override async getOtaProgress(): Promise<void> {
+    const { visit, task } = this;
+    if (!this.upgrading) return;
+    const reply = await getOTAInfo(this.iotId).catch(() => undefined);
+    // a push may have told the end first
+    if (!reply || visit.over || !this.upgrading) return;
+    const now = reply.result?.tasks?.find(({ taskId }) => taskId === task.taskId);
+    this.setUpgrading(false);
+    this.setProgress(now?.progress ?? 0);
+    this.setTask(now ?? {});
   }
 
   @action onMqttOTANotice(push: MqttOtaProgress): void {
