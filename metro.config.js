@@ -6,4 +6,10 @@ const config = getDefaultConfig(__dirname);
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith("EXPO_PUBLIC_"));
 config.cacheVersion += JSON.stringify(Object.fromEntries(settings));
 
+// A module runs when its first import is used: a phone starts the program with a quarter of its modules. What must run
+// from the start without being used is imported for that alone, as `import "./module"`.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+
 module.exports = config;

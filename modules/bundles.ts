@@ -2,6 +2,11 @@ import * as React from "react";
 import { AppRegistry } from "react-native";
 import type { Bundle } from "./base/bundle/defineBundle";
 import type { LaunchProperties } from "./base/bundle/launch";
+// at work before anything uses them
+import "./base/bundle/catchUncaught";
+import "./base/notice/AppNotices";
+import "./base/notice/BluetoothNotice";
+import "./base/notice/WLinkNotice";
 import { BUNDLE_NAMES, type BundleName } from "./base/constant/bundleNames";
 import { plannedBundle } from "./base/bundle/plannedBundle";
 import { family } from "./family";

@@ -7,13 +7,9 @@ import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-c
 import { BundleNameContext } from "../page/PlainPage";
 import type { PageProps, RouteParams } from "../page/Navigation";
 import { BundlePlugin } from "../plugin/BundlePlugin";
-import { logUncaught } from "../util/uncaught";
+import "./catchUncaught";
 import { type LaunchProperties, routeParams } from "./launch";
 import { PageGuard } from "./PageGuard";
-
-// A runtime without it, the browser's, has its own hook for errors that nobody caught.
-(globalThis as { ErrorUtils?: { setGlobalHandler(handler: (error: unknown) => void): void } }).ErrorUtils //
-  ?.setGlobalHandler(logUncaught);
 
 // Functions and stores travel as parameters on purpose: no route is ever saved or linked.
 LogBox.ignoreLogs(["Non-serializable values were found in the navigation state"]);
