@@ -2,7 +2,7 @@
 import { execFileSync } from "node:child_process";
 import { readFileSync, statSync } from "node:fs";
 import { gzipSync } from "node:zlib";
-import { drag, frames, paintOf, scriptTimeOf } from "./page.mjs";
+import { drag, frames, paintOf, scriptTimeOf, tap } from "./page.mjs";
 
 const sum = (numbers) => numbers.reduce((total, number) => total + number, 0);
 
@@ -33,12 +33,12 @@ export const measures = [
       // a locator would look again only after up to half a second
       await page.waitForFunction(() => document.querySelector("[role=switch]"));
       const first = paintOf(page, "[aria-checked=true]");
-      await page.getByRole("switch").tap();
+      await tap(page, page.getByRole("switch"));
       const { sinceOpening } = await first;
       // the simulated home answers at once, so that only the program's own time counts
       await page.evaluate(() => (window.phone.later = (work) => void setTimeout(work)));
       const second = paintOf(page, "[aria-checked=false]");
-      await page.getByRole("switch").tap();
+      await tap(page, page.getByRole("switch"));
       const { sinceTap } = await second;
       return {
         "ms from opening the page to the first tap answered (goal: under 1000)": sinceOpening,
@@ -116,13 +116,15 @@ export const measures = [
         for (let i = 0; i < 200; i++) home.add(product, { name: `灯${i}`, room: `房间${i % 20}` });
       });
       const [first, last] = [paintOf(page, "灯0"), paintOf(page, "灯199")];
-      await page.getByRole("tab", { name: "设备" }).tap();
+      await tap(page, page.getByRole("tab", { name: "设备" }));
       const shown = { first: (await first).sinceTap, last: (await last).sinceTap };
+      // their pictures are still on the way
+      await page.waitForTimeout(500);
 
       // the simulated home answers at once, so that only the program's own time counts
       await page.evaluate(() => (window.phone.later = (work) => void setTimeout(work)));
       const lit = paintOf(page, "开60%");
-      await page.getByRole("switch", { name: "灯0", exact: true }).first().tap();
+      await tap(page, page.getByRole("switch", { name: "灯0", exact: true }).first());
       const { sinceTap } = await lit;
 
       // each is shown on its own; were other cards drawn anew, it would take many times as long

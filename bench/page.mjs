@@ -21,6 +21,12 @@ export function paintOf(page, what) {
   );
 }
 
+/** A finger's tap. Playwright's own asks, while it lasts, what lies under the finger: among many views that takes longer. */
+export async function tap(page, control) {
+  const { x, y, width, height } = await control.boundingBox();
+  await page.touchscreen.tap(x + width / 2, y + height / 2);
+}
+
 /** A finger that goes from one point to another, one move per frame. */
 export async function drag(page, from, to, duration) {
   const chromium = await page.context().newCDPSession(page);
