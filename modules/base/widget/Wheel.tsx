@@ -135,9 +135,12 @@ export class Wheel extends React.Component<WheelProps, WheelState> {
   private takeHold() {
     this.caught = this.running;
     this.running = false;
-    this.position.stopAnimation();
     this.held = this.now;
     this.trail = [];
+    // a phone tells a little later where the wheel has stopped
+    this.position.stopAnimation((place) => {
+      if (this.held !== null && this.trail.length === 0) this.pass((this.held = place));
+    });
   }
 
   private drag(entries: number) {
