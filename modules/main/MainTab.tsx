@@ -1,10 +1,11 @@
 import * as React from "react";
 import { type ScrollView, StyleSheet, View } from "react-native";
-import { BundleNotice } from "../base/notice/AppNotices";
-import type { BundleMessage } from "../base/notice/messages";
+import { APPStateNotice, BundleNotice } from "../base/notice/AppNotices";
+import type { AppStateMessage, BundleMessage } from "../base/notice/messages";
 import { BasePage, type InitProps } from "../base/page/BasePage";
 import type { RouteParams } from "../base/page/Navigation";
 import type { UserStore } from "../base/store/UserStore";
+import { throttle } from "../base/util/throttle";
 import type { NavigationBarProps } from "../base/widget/NavigationBar";
 import { AddModal } from "./AddModal";
 import { bringIntoSight } from "./guide/bringIntoSight";
@@ -32,8 +33,8 @@ export interface NewCard extends Omit<Guide, "place"> {
 }
 
 /**
- * One of the tabs of the user's home. It loads anew whenever it comes in front: chosen in the bar, or uncovered when the
- * bundle above closes.
+ * One of the tabs of the user's home. It loads anew whenever it comes in front: chosen in the bar, uncovered when the
+ * bundle above closes, or found again when the user comes back to the app.
  */
 export abstract class MainTab<Stores extends object> extends BasePage<Stores & TabStores, RouteParams, TabState> {
   override state: TabState = { isMenuShown: false };
@@ -41,10 +42,15 @@ export abstract class MainTab<Stores extends object> extends BasePage<Stores & T
   /** For the list that holds the tab's cards. */
   protected readonly scroll = React.createRef<ScrollView>();
 
-  private readonly bundleListener = {
-    onBundleOpen: ({ name }: BundleMessage) => {
-      if (name === "main" && this.props.navigation.isFocused()) this.reload();
-    },
+  private readonly reloadInFront = (bundle: string): void => {
+    if (bundle === "main" && this.props.navigation.isFocused()) this.reload();
+  };
+
+  private readonly bundleListener = { onBundleOpen: ({ name }: BundleMessage) => this.reloadInFront(name) };
+
+  /** A phone that sleeps hears of nothing that happens at home. */
+  private readonly appListener = {
+    onAppActive: throttle(({ currentBundleName }: AppStateMessage) => this.reloadInFront(currentBundleName), 1000),
   };
 
   abstract reload(): void;
@@ -58,10 +64,12 @@ export abstract class MainTab<Stores extends object> extends BasePage<Stores & T
 
   override onOpen(): void {
     BundleNotice.addStoreNotice(this.bundleListener);
+    APPStateNotice.addStoreNotice(this.appListener);
   }
 
   override onClose(): void {
     BundleNotice.removeStoreNotice(this.bundleListener);
+    APPStateNotice.removeStoreNotice(this.appListener);
   }
 
   override onFocus(): void {

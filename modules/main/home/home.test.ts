@@ -107,6 +107,20 @@ test("fresh data redraws only what it changes", async () => {
   expect(arrowsDrawn).toHaveBeenCalledTimes(2);
 });
 
+test("whoever comes back to the app sees what has happened at home meanwhile", async () => {
+  const phone = await openHome();
+  const lamp = phone.home.device("餐厅吊灯");
+  expect(phone.value("餐厅吊灯")).toBe(0);
+  phone.background();
+  phone.state.network = false;
+  lamp.report({ PowerSwitch: 1, BrightValue: 600 });
+  await phone.pass(60_000);
+  phone.state.network = true;
+  phone.foreground();
+  await phone.pass(100);
+  expect(phone.value("餐厅吊灯")).toBe(60);
+});
+
 test("a visitor runs scenes, but neither adds nor edits", async () => {
   const phone = await openHome({ home: (home) => (home.role = 2) });
   expect(phone.sees("消息")).toBe(false);
