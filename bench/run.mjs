@@ -13,6 +13,8 @@ function summary(numbers) {
   return sorted.length > 1 ? `${median} (${sorted[0]} to ${sorted.at(-1)})` : median;
 }
 
+// as users get it: the log takes a quarter of a tap's time
+process.env.EXPO_PUBLIC_RELEASE = "true";
 console.log("Building…");
 execFileSync("npm", ["run", "build:web"], { stdio: ["ignore", "ignore", "inherit"] });
 const server = spawn("expo", ["serve", "dist/web", "--port", port], { stdio: "ignore" });
