@@ -1,3 +1,4 @@
+import { mapValues } from "es-toolkit/object/mapValues";
 import { action, observable } from "mobx";
 import * as Api from "../cloud/Api";
 import type { ApiFailure } from "../cloud/HttpHelper";
@@ -52,6 +53,18 @@ export class BaseWifiDeviceDetailStore extends BaseDeviceDetailStore {
 
   /** Hook: the device raised an event. */
   protected onMqttChildrenEventNotice(_report: MqttEventReport): void {}
+
+  /** A phone that slept has missed what the cloud pushed: its stores hear now how the device is. */
+  async onAppActive(): Promise<void> {
+    const { visit, iotId, elementId } = this;
+    if (!iotId || this.isLoading || this.isBackNet) return;
+    const reply = await Api.getDevicePurposeInfo(iotId, elementId ? { elementId } : {}).catch(() => undefined);
+    if (!reply || visit.over) return;
+    const { status, properties } = reply.result;
+    const { productKey, deviceName } = this;
+    this.onMqttStatusNotice({ iotId, productKey, deviceName, online: status === "ONLINE" ? status : "OFFLINE" });
+    this.onMqttPropertiesNotice({ iotId, items: mapValues(properties, (value) => ({ value })) });
+  }
 
   /** Writes one property through the cloud, and shows nothing: what is shown follows the push. */
   setPropertyAction(identifier: string, value: ThingValue, callback?: CloudCallback): Promise<void> {

@@ -1,3 +1,4 @@
+import { APPStateNotice } from "../notice/AppNotices";
 import { MeshNotice } from "../notice/MeshNotice";
 import { MQTTNotice } from "../notice/MQTTNotice";
 import { BaseDeviceManageStore } from "./BaseDeviceManageStore";
@@ -14,5 +15,6 @@ export function panelStores<Store extends BaseMeshDeviceDetailStore>(
 ): PanelStores<Store>["bundleModal"] {
   MQTTNotice.addStoreNotice(DeviceDetailStore);
   MeshNotice.addStoreNotice(DeviceDetailStore);
+  APPStateNotice.addStoreNotice(DeviceDetailStore);
   return { DeviceDetailStore, DeviceManageStore: new BaseDeviceManageStore() };
 }

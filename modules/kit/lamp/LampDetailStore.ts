@@ -2,6 +2,7 @@ import { action, observable, reaction } from "mobx";
 import type { ApiFailure } from "../../base/cloud/HttpHelper";
 import type { DevicePurposeInfo, Id } from "../../base/cloud/records";
 import { withLoading } from "../../base/dialog/withLoading";
+import { APPStateNotice } from "../../base/notice/AppNotices";
 import { MeshNotice } from "../../base/notice/MeshNotice";
 import { MQTTNotice } from "../../base/notice/MQTTNotice";
 import { CacheTool } from "../../base/plugin/CacheTool";
@@ -40,6 +41,7 @@ export class LampDetailStore extends LampSyncStore {
       () => this.onSceneIsSelect(),
     );
     MQTTNotice.addStoreNotice(this);
+    APPStateNotice.addStoreNotice(this);
     MeshNotice.addStoreNotice(this);
   }
 

@@ -72,6 +72,18 @@ describe("power", () => {
     expect(phone.value("开关")).toBe(false);
   });
 
+  test("whoever comes back to the app sees what the lamp has done meanwhile", async () => {
+    const { phone, lamp } = await openLamp("客厅灯");
+    phone.background();
+    phone.state.network = false;
+    lamp.report({ PowerSwitch: 1, BrightValue: 300 });
+    await phone.pass(60_000);
+    phone.state.network = true;
+    phone.foreground();
+    await phone.pass(5100);
+    expect([phone.value("开关"), phone.value("亮度")]).toEqual([true, 30]);
+  });
+
   test("the plug is pulled: the panel says that the device isn't connected", async () => {
     const { phone, lamp } = await openLamp("客厅灯");
     lamp.setPower(false);
