@@ -1,6 +1,7 @@
 import * as React from "react";
 import { Image, ScrollView, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { CommonModal } from "../../base/plugin/CommonModal";
+import { AboveKeyboard } from "../../base/widget/AboveKeyboard";
 import { CardInput } from "../../base/widget/CardInput";
 import { SectionHeader } from "../../base/widget/SectionHeader";
 import { colors, dimens, strings } from "../resource";
@@ -24,7 +25,7 @@ export class BaseUpdateDevicePurposePage extends RoadPage<BaseUpdateDevicePurpos
     const { defaultName, deviceInfo, roomList } = store;
     const picture = deviceInfo?.guideIconUrl || deviceInfo?.openIconUrl;
     return (
-      <>
+      <AboveKeyboard>
         <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
           {picture && <Image source={{ uri: picture }} resizeMode="contain" style={styles.picture} />}
           <SectionHeader text={texts.deviceName} />
@@ -62,7 +63,7 @@ export class BaseUpdateDevicePurposePage extends RoadPage<BaseUpdateDevicePurpos
             },
           ]}
         />
-      </>
+      </AboveKeyboard>
     );
   }
 }
