@@ -2,7 +2,7 @@ import type * as React from "react";
 import { StyleSheet, Text } from "react-native";
 import { PICTURE } from "../base/page/device/BaseDeviceDetail";
 import { PanelPage } from "../base/page/device/panelPages";
-import { CardText } from "../base/widget/CardText";
+import { CardText } from "../base/widget/row/CardText";
 import type { SensorStore } from "./DeviceDetailStore";
 import { NORMAL } from "./kinds";
 import { colors, dimens, images, strings } from "./resource";

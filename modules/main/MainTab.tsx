@@ -6,7 +6,7 @@ import { BasePage, type InitProps } from "../base/page/BasePage";
 import type { RouteParams } from "../base/page/Navigation";
 import type { UserStore } from "../base/store/UserStore";
 import { throttle } from "../base/util/throttle";
-import type { NavigationBarProps } from "../base/widget/NavigationBar";
+import type { NavigationBarProps } from "../base/widget/layout/NavigationBar";
 import { AddModal } from "./AddModal";
 import { bringIntoSight } from "./guide/bringIntoSight";
 import type { NewGuideStore } from "./guide/NewGuideStore";

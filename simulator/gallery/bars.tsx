@@ -3,7 +3,7 @@ import { StyleSheet } from "react-native";
 import { colors } from "../../modules/base/resource/colors";
 import { dimens } from "../../modules/base/resource/dimens";
 import { images } from "../../modules/base/resource/images";
-import { NavigationBar, type NavigationBarProps } from "../../modules/base/widget/NavigationBar";
+import { NavigationBar, type NavigationBarProps } from "../../modules/base/widget/layout/NavigationBar";
 import { Sample } from "./Sample";
 import { longName } from "./texts";
 

@@ -2,10 +2,10 @@ import * as React from "react";
 import { StyleSheet, Text } from "react-native";
 import { colors } from "../../modules/base/resource/colors";
 import { images } from "../../modules/base/resource/images";
-import { BigButton } from "../../modules/base/widget/BigButton";
-import { BigWhiteButton } from "../../modules/base/widget/BigWhiteButton";
-import { CustomSwitch } from "../../modules/base/widget/CustomSwitch";
-import { DebounceTouchableOpacity } from "../../modules/base/widget/DebounceTouchableOpacity";
+import { BigButton } from "../../modules/base/widget/button/BigButton";
+import { BigWhiteButton } from "../../modules/base/widget/button/BigWhiteButton";
+import { CustomSwitch } from "../../modules/base/widget/input/CustomSwitch";
+import { DebounceTouchableOpacity } from "../../modules/base/widget/button/DebounceTouchableOpacity";
 import { Sample } from "./Sample";
 
 export function Buttons() {

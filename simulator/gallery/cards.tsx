@@ -1,12 +1,12 @@
 import * as React from "react";
 import { images } from "../../modules/base/resource/images";
-import { Caption } from "../../modules/base/widget/Caption";
-import { CardInput } from "../../modules/base/widget/CardInput";
-import { CardPicker } from "../../modules/base/widget/CardPicker";
-import { CardSwitch } from "../../modules/base/widget/CardSwitch";
-import { CardText } from "../../modules/base/widget/CardText";
-import { CardTick } from "../../modules/base/widget/CardTick";
-import { PillButton } from "../../modules/base/widget/PillButton";
+import { Caption } from "../../modules/base/widget/row/Caption";
+import { CardInput } from "../../modules/base/widget/row/CardInput";
+import { CardPicker } from "../../modules/base/widget/row/CardPicker";
+import { CardSwitch } from "../../modules/base/widget/row/CardSwitch";
+import { CardText } from "../../modules/base/widget/row/CardText";
+import { CardTick } from "../../modules/base/widget/row/CardTick";
+import { PillButton } from "../../modules/base/widget/button/PillButton";
 import { Sample } from "./Sample";
 import { longName } from "./texts";
 

@@ -2,7 +2,7 @@ import * as React from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import { dimens } from "../../modules/base/resource/dimens";
 import { images } from "../../modules/base/resource/images";
-import { Carousel } from "../../modules/base/widget/Carousel";
+import { Carousel } from "../../modules/base/widget/layout/Carousel";
 import { Sample } from "./Sample";
 
 const colors = ["#f28b82", "#aecbfa", "#a8dab5", "#fdd663"];

@@ -1,11 +1,11 @@
 import * as React from "react";
 import { StyleSheet, View } from "react-native";
 import { images } from "../../modules/base/resource/images";
-import { CardTick } from "../../modules/base/widget/CardTick";
-import { CollapsibleView } from "../../modules/base/widget/CollapsibleView";
-import { ExpandPanel } from "../../modules/base/widget/ExpandPanel";
-import { GroupDeviceList } from "../../modules/base/widget/GroupDeviceList";
-import { RowFindAndRemove } from "../../modules/base/widget/RowFindAndRemove";
+import { CardTick } from "../../modules/base/widget/row/CardTick";
+import { CollapsibleView } from "../../modules/base/widget/list/CollapsibleView";
+import { ExpandPanel } from "../../modules/base/widget/list/ExpandPanel";
+import { GroupDeviceList } from "../../modules/base/widget/list/GroupDeviceList";
+import { RowFindAndRemove } from "../../modules/base/widget/row/RowFindAndRemove";
 import { Sample } from "./Sample";
 
 const icon = "/pictures/downlight-on.png";

@@ -1,8 +1,8 @@
 import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { colors } from "../../modules/base/resource/colors";
-import { AreaPhoneInput } from "../../modules/base/widget/AreaPhoneInput";
-import { JumpInput, type JumpInputProps } from "../../modules/base/widget/JumpInput";
+import { AreaPhoneInput } from "../../modules/base/widget/input/AreaPhoneInput";
+import { JumpInput, type JumpInputProps } from "../../modules/base/widget/input/JumpInput";
 import { Sample } from "./Sample";
 
 /** As an invoice form dresses it. */

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, TouchableOpacity, View } from "react-native";
-import { PageModal } from "../../modules/base/widget/PageModal";
-import { Picker } from "../../modules/base/widget/Picker";
-import { TwoWheel } from "../../modules/base/widget/TwoWheel";
-import { WheelPicker } from "../../modules/base/widget/WheelPicker";
+import { PageModal } from "../../modules/base/widget/sheet/PageModal";
+import { Picker } from "../../modules/base/widget/wheel/Picker";
+import { TwoWheel } from "../../modules/base/widget/wheel/TwoWheel";
+import { WheelPicker } from "../../modules/base/widget/wheel/WheelPicker";
 import { Opened } from "./Opened";
 import { Sample } from "./Sample";
 

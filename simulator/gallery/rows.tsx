@@ -1,9 +1,9 @@
 import * as React from "react";
 import { images } from "../../modules/base/resource/images";
-import { RowInput } from "../../modules/base/widget/RowInput";
-import { RowSwitch } from "../../modules/base/widget/RowSwitch";
-import { RowText } from "../../modules/base/widget/RowText";
-import { RowTick } from "../../modules/base/widget/RowTick";
+import { RowInput } from "../../modules/base/widget/row/RowInput";
+import { RowSwitch } from "../../modules/base/widget/row/RowSwitch";
+import { RowText } from "../../modules/base/widget/row/RowText";
+import { RowTick } from "../../modules/base/widget/row/RowTick";
 import { Sample } from "./Sample";
 import { longName } from "./texts";
 

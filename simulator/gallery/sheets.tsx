@@ -1,11 +1,11 @@
 import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
-import { BaseBottomCommonModal } from "../../modules/base/widget/BaseBottomCommonModal";
-import { BottomModal } from "../../modules/base/widget/BottomModal";
-import { ClearBtn } from "../../modules/base/widget/ClearBtn";
-import { ClearModal } from "../../modules/base/widget/ClearModal";
-import { CommonSingleModal } from "../../modules/base/widget/CommonSingleModal";
-import { PageModal } from "../../modules/base/widget/PageModal";
+import { BaseBottomCommonModal } from "../../modules/base/widget/sheet/BaseBottomCommonModal";
+import { BottomModal } from "../../modules/base/widget/sheet/BottomModal";
+import { ClearBtn } from "../../modules/base/widget/button/ClearBtn";
+import { ClearModal } from "../../modules/base/widget/sheet/ClearModal";
+import { CommonSingleModal } from "../../modules/base/widget/sheet/CommonSingleModal";
+import { PageModal } from "../../modules/base/widget/sheet/PageModal";
 import { Opened, Opener } from "./Opened";
 import { Sample } from "./Sample";
 

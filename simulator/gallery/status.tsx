@@ -1,13 +1,13 @@
 import * as React from "react";
 import { StyleSheet, View } from "react-native";
 import { MESHBLUTOOTHLINKSTATUS } from "../../modules/base/constant/link";
-import { LoadFailed } from "../../modules/base/widget/Blank";
-import { BlutoothLink } from "../../modules/base/widget/BlutoothLink";
-import { ListEmpty } from "../../modules/base/widget/ListEmpty";
-import { LoadingView } from "../../modules/base/widget/LoadingView";
-import { NoDataWidget } from "../../modules/base/widget/NoDataWidget";
-import { NoNetWorkView } from "../../modules/base/widget/NoNetWorkView";
-import { StatusItem } from "../../modules/base/widget/StatusItem";
+import { LoadFailed } from "../../modules/base/widget/state/Blank";
+import { BlutoothLink } from "../../modules/base/widget/state/BlutoothLink";
+import { ListEmpty } from "../../modules/base/widget/state/ListEmpty";
+import { LoadingView } from "../../modules/base/widget/state/LoadingView";
+import { NoDataWidget } from "../../modules/base/widget/state/NoDataWidget";
+import { NoNetWorkView } from "../../modules/base/widget/state/NoNetWorkView";
+import { StatusItem } from "../../modules/base/widget/state/StatusItem";
 import { Sample } from "./Sample";
 
 const empty = {

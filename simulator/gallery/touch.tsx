@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
-import { ColorCircle } from "../../modules/base/widget/ColorCircle";
-import { LightSlider } from "../../modules/base/widget/LightSlider";
+import { ColorCircle } from "../../modules/base/widget/touch/ColorCircle";
+import { LightSlider } from "../../modules/base/widget/touch/LightSlider";
 import { Sample } from "./Sample";
 
 const percent = (progress: number) => <Text style={styles.readOut}>{`${Math.round(progress * 100)}%`}</Text>;

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
-import { LivePlayerView } from "../../modules/base/widget/LivePlayerView";
-import { QvVideoPlayer } from "../../modules/base/widget/QvVideoPlayer";
+import { LivePlayerView } from "../../modules/base/widget/video/LivePlayerView";
+import { QvVideoPlayer } from "../../modules/base/widget/video/QvVideoPlayer";
 import { Sample } from "./Sample";
 
 function Controls({ does }: { does: Record<string, () => void> }) {

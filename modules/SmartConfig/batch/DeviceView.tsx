@@ -1,6 +1,6 @@
 import { observer } from "mobx-react";
 import * as React from "react";
-import { PillButton } from "../../base/widget/PillButton";
+import { PillButton } from "../../base/widget/button/PillButton";
 import type { ScannedDevice } from "../product";
 import { strings } from "../resource";
 import { FoundRow } from "../road/FoundDevices";

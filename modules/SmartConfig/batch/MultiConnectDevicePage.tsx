@@ -1,8 +1,8 @@
 import * as React from "react";
 import { ScrollView, StyleSheet, Text, View } from "react-native";
 import { BundlePlugin } from "../../base/plugin/BundlePlugin";
-import type { NavigationBarProps } from "../../base/widget/NavigationBar";
-import { PillButton } from "../../base/widget/PillButton";
+import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
+import { PillButton } from "../../base/widget/button/PillButton";
 import type { ScannedDevice } from "../product";
 import { colors, dimens, images, strings } from "../resource";
 import { AddingPage } from "../road/AddingPage";

@@ -1,8 +1,8 @@
 import * as React from "react";
 import { StyleSheet } from "react-native";
 import { BasePage, type InitProps } from "../../base/page/BasePage";
-import type { NavigationBarProps } from "../../base/widget/NavigationBar";
-import { PageScroll } from "../../base/widget/PageScroll";
+import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
+import { PageScroll } from "../../base/widget/layout/PageScroll";
 import type { CatalogueProduct } from "../product";
 import { colors, dimens, strings } from "../resource";
 import type { Stores } from "../stores";

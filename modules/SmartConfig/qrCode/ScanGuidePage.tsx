@@ -1,6 +1,6 @@
 import * as React from "react";
 import { Image, ScrollView, StyleSheet, Text } from "react-native";
-import type { NavigationBarProps } from "../../base/widget/NavigationBar";
+import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { linesOf } from "../product";
 import { colors, dimens, strings } from "../resource";
 import { BottomButtons } from "../road/BottomButtons";

@@ -1,6 +1,6 @@
 import * as React from "react";
 import { ScrollView, StyleSheet, Text, View } from "react-native";
-import type { NavigationBarProps } from "../../base/widget/NavigationBar";
+import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { BIND_RESULT, BINDING_STATUS } from "../constant";
 import { colors, dimens, images, strings } from "../resource";
 import { AddingPage } from "./AddingPage";

@@ -1,6 +1,6 @@
 import * as React from "react";
 import { Image, ScrollView, StyleSheet, Text } from "react-native";
-import { DebounceTouchableOpacity } from "../../base/widget/DebounceTouchableOpacity";
+import { DebounceTouchableOpacity } from "../../base/widget/button/DebounceTouchableOpacity";
 import { linesOf } from "../product";
 import { colors, dimens, images, strings } from "../resource";
 import type { BaseDeviceGuideStore } from "./BaseDeviceGuideStore";

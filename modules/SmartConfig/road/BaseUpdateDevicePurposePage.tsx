@@ -1,9 +1,9 @@
 import * as React from "react";
 import { Image, ScrollView, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { CommonModal } from "../../base/plugin/CommonModal";
-import { AboveKeyboard } from "../../base/widget/AboveKeyboard";
-import { CardInput } from "../../base/widget/CardInput";
-import { SectionHeader } from "../../base/widget/SectionHeader";
+import { AboveKeyboard } from "../../base/widget/layout/AboveKeyboard";
+import { CardInput } from "../../base/widget/row/CardInput";
+import { SectionHeader } from "../../base/widget/row/SectionHeader";
 import { colors, dimens, strings } from "../resource";
 import type { BaseUpdateDevicePurposeStore } from "./BaseUpdateDevicePurposeStore";
 import { BottomButtons } from "./BottomButtons";

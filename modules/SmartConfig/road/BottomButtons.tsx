@@ -1,6 +1,6 @@
 import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
-import { DebounceTouchableOpacity } from "../../base/widget/DebounceTouchableOpacity";
+import { DebounceTouchableOpacity } from "../../base/widget/button/DebounceTouchableOpacity";
 import { colors, dimens } from "../resource";
 
 interface BottomButton {

@@ -1,7 +1,7 @@
 import type * as React from "react";
 import { BasePage, type InitProps } from "../../base/page/BasePage";
 import type { Visit } from "../../base/store/Visit";
-import type { NavigationBarProps } from "../../base/widget/NavigationBar";
+import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { colors, strings } from "../resource";
 import type { BaseBindDeviceStore } from "./BaseBindDeviceStore";
 import type { RoadStores, StoreConfig, Walk } from "./Road";

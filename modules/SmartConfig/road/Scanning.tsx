@@ -1,6 +1,6 @@
 import * as React from "react";
 import { Animated, Easing, Image, StyleSheet, View } from "react-native";
-import { useNativeDriver } from "../../base/widget/nativeDriver";
+import { useNativeDriver } from "../../base/widget/layout/nativeDriver";
 import { colors, dimens, images } from "../resource";
 
 const SPREAD_MS = 3000;

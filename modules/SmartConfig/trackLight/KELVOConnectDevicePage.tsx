@@ -1,5 +1,5 @@
 import * as React from "react";
-import { PillButton } from "../../base/widget/PillButton";
+import { PillButton } from "../../base/widget/button/PillButton";
 import { images, strings } from "../resource";
 import { BaseConnectDevicePage } from "../road/BaseConnectDevicePage";
 import { FoundCaption, FoundCard, FoundRow } from "../road/FoundDevices";

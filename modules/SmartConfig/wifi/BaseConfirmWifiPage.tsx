@@ -1,7 +1,7 @@
 import * as React from "react";
 import { CommonModal } from "../../base/plugin/CommonModal";
-import type { NavigationBarProps } from "../../base/widget/NavigationBar";
-import { AboveKeyboard } from "../../base/widget/AboveKeyboard";
+import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
+import { AboveKeyboard } from "../../base/widget/layout/AboveKeyboard";
 import { WifiForm } from "../../kit/wifi/WifiForm";
 import { strings } from "../resource";
 import { BottomButtons } from "../road/BottomButtons";

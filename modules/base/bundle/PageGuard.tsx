@@ -5,9 +5,9 @@ import { colors } from "../resource/colors";
 import { dimens } from "../resource/dimens";
 import { images } from "../resource/images";
 import { logUncaught } from "../util/uncaught";
-import { BigButton } from "../widget/BigButton";
-import { EmptyView } from "../widget/EmptyView";
-import { NavigationBar } from "../widget/NavigationBar";
+import { BigButton } from "../widget/button/BigButton";
+import { EmptyView } from "../widget/state/EmptyView";
+import { NavigationBar } from "../widget/layout/NavigationBar";
 
 interface PageGuardProps {
   onLeave: () => void;

@@ -3,7 +3,7 @@ import * as React from "react";
 import { type ColorValue, StyleSheet } from "react-native";
 import { type Edges, SafeAreaView } from "react-native-safe-area-context";
 import { colors } from "../resource/colors";
-import { NavigationBar, type NavigationBarProps } from "../widget/NavigationBar";
+import { NavigationBar, type NavigationBarProps } from "../widget/layout/NavigationBar";
 import type { PageProps, RouteParams } from "./Navigation";
 
 export interface InitProps {

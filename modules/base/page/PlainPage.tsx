@@ -4,9 +4,9 @@ import { BundlePlugin } from "../plugin/BundlePlugin";
 import { colors } from "../resource/colors";
 import { dimens } from "../resource/dimens";
 import { images } from "../resource/images";
-import { EmptyView } from "../widget/EmptyView";
-import type { NavigationBarProps } from "../widget/NavigationBar";
-import { PageScroll } from "../widget/PageScroll";
+import { EmptyView } from "../widget/state/EmptyView";
+import type { NavigationBarProps } from "../widget/layout/NavigationBar";
+import { PageScroll } from "../widget/layout/PageScroll";
 import { BasePage } from "./BasePage";
 
 /** The name under which the host opened the bundle. */

@@ -1,10 +1,10 @@
 import * as React from "react";
 import { BasePage } from "../../base/page/BasePage";
 import type { RouteParams } from "../../base/page/Navigation";
-import { Caption } from "../../base/widget/Caption";
-import type { CardBaseProps } from "../../base/widget/CardBase";
-import { CardGroup } from "../../base/widget/CardGroup";
-import { LoadingView } from "../../base/widget/LoadingView";
+import { Caption } from "../../base/widget/row/Caption";
+import type { CardBaseProps } from "../../base/widget/row/CardBase";
+import { CardGroup } from "../../base/widget/row/CardGroup";
+import { LoadingView } from "../../base/widget/state/LoadingView";
 import type { Family } from "../../kit/family/cloud";
 import { aboutFamily } from "../../kit/family/family";
 import { dimens } from "../resource";

@@ -1,8 +1,8 @@
 import { askPlainName } from "../../base/dialog/askName";
 import { BundlePlugin } from "../../base/plugin/BundlePlugin";
-import type { CardBaseProps } from "../../base/widget/CardBase";
-import { CardText } from "../../base/widget/CardText";
-import type { NavigationBarProps } from "../../base/widget/NavigationBar";
+import type { CardBaseProps } from "../../base/widget/row/CardBase";
+import { CardText } from "../../base/widget/row/CardText";
+import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import type { Family } from "../../kit/family/cloud";
 import { strings } from "../resource";
 import type { Stores } from "../stores";

@@ -1,7 +1,7 @@
 import { BundlePlugin } from "../../base/plugin/BundlePlugin";
-import type { CardBaseProps } from "../../base/widget/CardBase";
-import { CardTick } from "../../base/widget/CardTick";
-import type { NavigationBarProps } from "../../base/widget/NavigationBar";
+import type { CardBaseProps } from "../../base/widget/row/CardBase";
+import { CardTick } from "../../base/widget/row/CardTick";
+import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import type { Family } from "../../kit/family/cloud";
 import { images, strings } from "../resource";
 import { CardButton } from "../widget/CardButton";

@@ -1,6 +1,6 @@
 import * as React from "react";
 import { StyleSheet } from "react-native";
-import { BigButton } from "../../base/widget/BigButton";
+import { BigButton } from "../../base/widget/button/BigButton";
 import { colors, dimens, images } from "../resource";
 
 interface CardButtonProps {

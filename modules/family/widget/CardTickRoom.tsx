@@ -1,7 +1,7 @@
 import * as React from "react";
 import type { StyleProp, ViewStyle } from "react-native";
-import { CardTick, type CardTickProps } from "../../base/widget/CardTick";
-import { IconButton } from "../../base/widget/IconButton";
+import { CardTick, type CardTickProps } from "../../base/widget/row/CardTick";
+import { IconButton } from "../../base/widget/button/IconButton";
 
 interface CardTickRoomProps extends CardTickProps {
   /** The touch area of the icon. */

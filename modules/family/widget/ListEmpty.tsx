@@ -1,7 +1,7 @@
 import * as React from "react";
 import { type ImageSourcePropType, type ImageStyle, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
-import { BigButton } from "../../base/widget/BigButton";
-import { EmptyView } from "../../base/widget/EmptyView";
+import { BigButton } from "../../base/widget/button/BigButton";
+import { EmptyView } from "../../base/widget/state/EmptyView";
 import { colors, dimens, images } from "../resource";
 
 interface ListEmptyProps {

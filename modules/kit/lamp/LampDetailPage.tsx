@@ -1,7 +1,7 @@
 import type * as React from "react";
 import { StyleSheet, View } from "react-native";
 import { BaseMeshDeviceDetail } from "../../base/page/device/BaseMeshDeviceDetail";
-import { CardText } from "../../base/widget/CardText";
+import { CardText } from "../../base/widget/row/CardText";
 import type { LampDetailStore } from "./LampDetailStore";
 import { Brightness } from "./panel/Brightness";
 import { ColorLight } from "./panel/ColorLight";

@@ -1,8 +1,8 @@
 import type * as React from "react";
 import { BasePage } from "../../base/page/BasePage";
 import { dimens } from "../../base/resource/dimens";
-import { GroupDeviceList } from "../../base/widget/GroupDeviceList";
-import { LoadingView } from "../../base/widget/LoadingView";
+import { GroupDeviceList } from "../../base/widget/list/GroupDeviceList";
+import { LoadingView } from "../../base/widget/state/LoadingView";
 import type { Choosable, RoomChoice } from "./RoomChoice";
 
 /** Chooses devices room by room. A tap takes effect at once: there is nothing to confirm at the end. */

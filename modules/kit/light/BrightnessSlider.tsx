@@ -1,7 +1,7 @@
 import { Image, StyleSheet, Text, View } from "react-native";
 import { colors } from "../../base/resource/colors";
 import { dimens } from "../../base/resource/dimens";
-import { LightSlider } from "../../base/widget/LightSlider";
+import { LightSlider } from "../../base/widget/touch/LightSlider";
 import { images } from "./resource/images";
 import { high_perToNum, light_Min, perToNum, SLIDER_LIGHT, THOU_SLIDER_LIGHT } from "./scales";
 

@@ -10,7 +10,7 @@ import {
 } from "react-native";
 import { colors } from "../../base/resource/colors";
 import { dimens } from "../../base/resource/dimens";
-import { useNativeDriver } from "../../base/widget/nativeDriver";
+import { useNativeDriver } from "../../base/widget/layout/nativeDriver";
 import { type Point, TouchSurface } from "../../base/widget/touch/TouchSurface";
 import { type Hsv, toHsv } from "./hsv";
 import { PowerButton } from "./PowerButton";

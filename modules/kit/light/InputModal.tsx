@@ -2,9 +2,9 @@ import * as React from "react";
 import { StyleSheet, TextInput } from "react-native";
 import { colors } from "../../base/resource/colors";
 import { dimens } from "../../base/resource/dimens";
-import { AboveKeyboard } from "../../base/widget/AboveKeyboard";
-import { CardDialog } from "../../base/widget/CardDialog";
-import { ModalWindow } from "../../base/widget/ModalWindow";
+import { AboveKeyboard } from "../../base/widget/layout/AboveKeyboard";
+import { CardDialog } from "../../base/widget/sheet/CardDialog";
+import { ModalWindow } from "../../base/widget/sheet/ModalWindow";
 import { strings } from "./resource/strings";
 
 interface InputModalProps {

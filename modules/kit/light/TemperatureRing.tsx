@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from "react-native";
 import { colors } from "../../base/resource/colors";
 import { dimens } from "../../base/resource/dimens";
-import { ColorCircle } from "../../base/widget/ColorCircle";
+import { ColorCircle } from "../../base/widget/touch/ColorCircle";
 import { strings } from "./resource/strings";
 import { color_perToControl, COLORSTEP, getColorStep, type KelvinRange } from "./scales";
 

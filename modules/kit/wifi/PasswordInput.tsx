@@ -2,8 +2,8 @@ import * as React from "react";
 import { Image, StyleSheet, View } from "react-native";
 import { colors } from "../../base/resource/colors";
 import { dimens } from "../../base/resource/dimens";
-import { DebounceTouchableOpacity } from "../../base/widget/DebounceTouchableOpacity";
-import { LineField } from "../../base/widget/LineInput";
+import { DebounceTouchableOpacity } from "../../base/widget/button/DebounceTouchableOpacity";
+import { LineField } from "../../base/widget/input/LineInput";
 import { images } from "./resource/images";
 import { strings } from "./resource/strings";
 

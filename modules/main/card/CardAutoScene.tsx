@@ -1,6 +1,6 @@
 import * as React from "react";
 import { Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
-import { CustomSwitch } from "../../base/widget/CustomSwitch";
+import { CustomSwitch } from "../../base/widget/input/CustomSwitch";
 import type { SceneBrief } from "../cloud";
 import { colors, dimens, images } from "../resource";
 

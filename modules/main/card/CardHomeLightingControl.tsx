@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { CommonModal } from "../../base/plugin/CommonModal";
-import { CustomSwitch } from "../../base/widget/CustomSwitch";
+import { CustomSwitch } from "../../base/widget/input/CustomSwitch";
 import type { RoomLight, RoomLightDevice } from "../cloud";
 import { colors, dimens, images, strings } from "../resource";
 import { RowHomeLightSlider } from "./RowHomeLightSlider";

@@ -2,7 +2,7 @@ import * as React from "react";
 import { Animated, StyleSheet, View } from "react-native";
 import Svg, { Defs, LinearGradient, Rect, Stop } from "react-native-svg";
 import { roundTo } from "../../base/util/progress";
-import { useNativeDriver } from "../../base/widget/nativeDriver";
+import { useNativeDriver } from "../../base/widget/layout/nativeDriver";
 import { ProgressControl, type ProgressControlProps } from "../../base/widget/touch/ProgressControl";
 import { type Point, TouchSurface } from "../../base/widget/touch/TouchSurface";
 import { colors, dimens } from "../resource";

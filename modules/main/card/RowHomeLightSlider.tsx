@@ -1,6 +1,6 @@
 import * as React from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
-import { DebounceTouchableOpacity } from "../../base/widget/DebounceTouchableOpacity";
+import { DebounceTouchableOpacity } from "../../base/widget/button/DebounceTouchableOpacity";
 import type { RoomLightDevice } from "../cloud";
 import { openDevice } from "../device/openDevice";
 import { perValueToBright, progressOf } from "../lampLight";

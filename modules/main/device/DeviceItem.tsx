@@ -1,7 +1,7 @@
 import { observer } from "mobx-react";
 import * as React from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
-import { DebounceTouchableOpacity } from "../../base/widget/DebounceTouchableOpacity";
+import { DebounceTouchableOpacity } from "../../base/widget/button/DebounceTouchableOpacity";
 import { Press } from "../Press";
 import { colors, dimens, images, strings } from "../resource";
 import type { DeviceCard } from "./DeviceCard";

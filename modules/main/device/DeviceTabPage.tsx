@@ -1,8 +1,8 @@
 import * as React from "react";
 import { StyleSheet, Text, type View } from "react-native";
-import { Blank, LoadFailed } from "../../base/widget/Blank";
-import { LoadingView } from "../../base/widget/LoadingView";
-import type { NavigationBarProps } from "../../base/widget/NavigationBar";
+import { Blank, LoadFailed } from "../../base/widget/state/Blank";
+import { LoadingView } from "../../base/widget/state/LoadingView";
+import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { NEWGUIDE_DEVICE, TOUCH_SUCCESS_TYPE } from "../constant";
 import { MainTab } from "../MainTab";
 import { colors, dimens, images } from "../resource";

@@ -1,8 +1,8 @@
 import * as React from "react";
 import { ScrollView, StyleSheet, type View } from "react-native";
-import { NoDataWidget } from "../../base/widget/NoDataWidget";
-import { Refresh } from "../../base/widget/Refresh";
-import { TabView } from "../../base/widget/TabView";
+import { NoDataWidget } from "../../base/widget/state/NoDataWidget";
+import { Refresh } from "../../base/widget/list/Refresh";
+import { TabView } from "../../base/widget/layout/TabView";
 import type { DeviceRoom } from "../cloud";
 import { dimens, strings } from "../resource";
 import type { DeviceCard } from "./DeviceCard";

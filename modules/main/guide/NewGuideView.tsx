@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Image, Modal, Pressable, StyleSheet, Text, View } from "react-native";
 import Svg, { Path, Rect } from "react-native-svg";
-import { Ground } from "../../base/widget/Ground";
+import { Ground } from "../../base/widget/layout/Ground";
 import { colors, dimens, images, strings } from "../resource";
 import type { Place } from "./bringIntoSight";
 

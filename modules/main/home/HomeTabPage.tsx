@@ -1,6 +1,6 @@
 import * as React from "react";
 import { ScrollView, StyleSheet, type View } from "react-native";
-import { LoadFailed } from "../../base/widget/Blank";
+import { LoadFailed } from "../../base/widget/state/Blank";
 import type { SceneBrief } from "../cloud";
 import { NEWGUIDE_MAINLIGHTSCENE, NEWGUIDE_MAINMAULASCENE, TOUCH_SUCCESS_TYPE } from "../constant";
 import { editScene } from "../editScene";

@@ -1,4 +1,4 @@
-import type { NavigationBarProps } from "../../base/widget/NavigationBar";
+import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PASSWORDLOGIN } from "../constant";
 import { strings } from "../resource";
 import { LoginPage } from "./LoginPage";

@@ -1,6 +1,6 @@
 import { HttpHelper } from "../../base/cloud/HttpHelper";
 import { BasePage, type InitProps } from "../../base/page/BasePage";
-import type { NavigationBarProps } from "../../base/widget/NavigationBar";
+import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { CODELOGIN } from "../constant";
 import { colors } from "../resource";
 

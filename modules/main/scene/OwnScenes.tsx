@@ -2,7 +2,7 @@ import { observer } from "mobx-react";
 import * as React from "react";
 import { ScrollView, StyleSheet, type View } from "react-native";
 import type { Navigation } from "../../base/page/Navigation";
-import { LoadFailed } from "../../base/widget/Blank";
+import { LoadFailed } from "../../base/widget/state/Blank";
 import { CardAutoScene } from "../card/CardAutoScene";
 import { CardHomeGeneralUseLighting } from "../card/CardHomeGeneralUseLighting";
 import { CardHomeScene } from "../card/CardHomeScene";

@@ -3,7 +3,7 @@ import * as React from "react";
 import { ScrollView, StyleSheet, Text } from "react-native";
 import type { Navigation } from "../../base/page/Navigation";
 import type { UserStore } from "../../base/store/UserStore";
-import { LoadFailed } from "../../base/widget/Blank";
+import { LoadFailed } from "../../base/widget/state/Blank";
 import { CardHomeScene } from "../card/CardHomeScene";
 import { createSceneLike } from "../editScene";
 import { LightBoxBanner } from "../LightBoxBanner";

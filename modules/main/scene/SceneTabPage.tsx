@@ -1,9 +1,9 @@
 import * as React from "react";
 import { StyleSheet, type View } from "react-native";
-import type { NavigationBarProps } from "../../base/widget/NavigationBar";
+import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { throttle } from "../../base/util/throttle";
-import { LoadingView } from "../../base/widget/LoadingView";
-import { Pager } from "../../base/widget/Pager";
+import { LoadingView } from "../../base/widget/state/LoadingView";
+import { Pager } from "../../base/widget/layout/Pager";
 import { NEWGUIDE_AUTOSCENE, NEWGUIDE_LIGHTSCENE, NEWGUIDE_MAULASCENE, TOUCH_SUCCESS_TYPE } from "../constant";
 import type { HomeStore } from "../home/HomeStore";
 import { MainTab, type NewCard } from "../MainTab";

@@ -5,11 +5,11 @@ import { dimens } from "../../resource/dimens";
 import { images } from "../../resource/images";
 import { strings } from "../../resource/strings";
 import type { BaseWifiDeviceDetailStore } from "../../store/BaseWifiDeviceDetailStore";
-import { LoadFailed } from "../../widget/Blank";
-import { CardSwitch } from "../../widget/CardSwitch";
-import { LoadingView } from "../../widget/LoadingView";
-import type { NavigationBarProps } from "../../widget/NavigationBar";
-import { PageScroll } from "../../widget/PageScroll";
+import { LoadFailed } from "../../widget/state/Blank";
+import { CardSwitch } from "../../widget/row/CardSwitch";
+import { LoadingView } from "../../widget/state/LoadingView";
+import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
+import { PageScroll } from "../../widget/layout/PageScroll";
 import { BasePage } from "../BasePage";
 import type { RouteParams } from "../Navigation";
 

@@ -13,12 +13,12 @@ import { strings } from "../../resource/strings";
 import type { BaseDeviceDetailStore } from "../../store/BaseDeviceDetailStore";
 import type { BaseDeviceManageStore } from "../../store/BaseDeviceManageStore";
 import type { BaseMeshDeviceDetailStore } from "../../store/BaseMeshDeviceDetailStore";
-import { BigWhiteButton } from "../../widget/BigWhiteButton";
-import { CardGroup } from "../../widget/CardGroup";
-import { CardText } from "../../widget/CardText";
-import { LoadingView } from "../../widget/LoadingView";
-import type { NavigationBarProps } from "../../widget/NavigationBar";
-import { PageScroll } from "../../widget/PageScroll";
+import { BigWhiteButton } from "../../widget/button/BigWhiteButton";
+import { CardGroup } from "../../widget/row/CardGroup";
+import { CardText } from "../../widget/row/CardText";
+import { LoadingView } from "../../widget/state/LoadingView";
+import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
+import { PageScroll } from "../../widget/layout/PageScroll";
 import { BasePage } from "../BasePage";
 
 /** True hides the row. */

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { MESHBLUTOOTHLINKSTATUS } from "../../constant/link";
 import { MeshPlugin } from "../../plugin/MeshPlugin";
 import type { BaseMeshDeviceDetailStore } from "../../store/BaseMeshDeviceDetailStore";
-import { BlutoothLink } from "../../widget/BlutoothLink";
+import { BlutoothLink } from "../../widget/state/BlutoothLink";
 import { BaseDeviceDetail } from "./BaseDeviceDetail";
 import { BatteryBadge } from "./BatteryBadge";
 

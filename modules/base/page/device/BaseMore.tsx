@@ -6,10 +6,10 @@ import { strings } from "../../resource/strings";
 import type { BaseDeviceDetailStore } from "../../store/BaseDeviceDetailStore";
 import type { BaseMeshDeviceDetailStore } from "../../store/BaseMeshDeviceDetailStore";
 import { COMMON_PRO_URL } from "../../util/h5";
-import { CardGroup } from "../../widget/CardGroup";
-import { CardText } from "../../widget/CardText";
-import type { NavigationBarProps } from "../../widget/NavigationBar";
-import { PageScroll } from "../../widget/PageScroll";
+import { CardGroup } from "../../widget/row/CardGroup";
+import { CardText } from "../../widget/row/CardText";
+import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
+import { PageScroll } from "../../widget/layout/PageScroll";
 import { BasePage } from "../BasePage";
 
 /** True hides the row. What a panel's own record leaves out is shown. */

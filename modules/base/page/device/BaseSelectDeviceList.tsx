@@ -5,14 +5,14 @@ import { FlatList, StyleSheet, View } from "react-native";
 import type { Id } from "../../cloud/records";
 import { dimens } from "../../resource/dimens";
 import { strings } from "../../resource/strings";
-import { BigButton } from "../../widget/BigButton";
-import { DeviceChoice } from "../../widget/DeviceChoice";
-import { ExpandPanel } from "../../widget/ExpandPanel";
-import { ListEmpty } from "../../widget/ListEmpty";
-import { LoadingView } from "../../widget/LoadingView";
-import type { NavigationBarProps } from "../../widget/NavigationBar";
-import { NoNetWorkView } from "../../widget/NoNetWorkView";
-import { RoomPanes } from "../../widget/RoomPanes";
+import { BigButton } from "../../widget/button/BigButton";
+import { DeviceChoice } from "../../widget/list/DeviceChoice";
+import { ExpandPanel } from "../../widget/list/ExpandPanel";
+import { ListEmpty } from "../../widget/state/ListEmpty";
+import { LoadingView } from "../../widget/state/LoadingView";
+import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
+import { NoNetWorkView } from "../../widget/state/NoNetWorkView";
+import { RoomPanes } from "../../widget/list/RoomPanes";
 import { BasePage } from "../BasePage";
 
 interface LightMember {

@@ -1,11 +1,11 @@
 import * as React from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
 import { strings } from "../../resource/strings";
-import { AboveKeyboard } from "../../widget/AboveKeyboard";
-import { BigWhiteButton } from "../../widget/BigWhiteButton";
-import { CardInput } from "../../widget/CardInput";
-import { Ground } from "../../widget/Ground";
-import type { NavigationBarProps } from "../../widget/NavigationBar";
+import { AboveKeyboard } from "../../widget/layout/AboveKeyboard";
+import { BigWhiteButton } from "../../widget/button/BigWhiteButton";
+import { CardInput } from "../../widget/row/CardInput";
+import { Ground } from "../../widget/layout/Ground";
+import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
 import { BasePage } from "../BasePage";
 import { dimens } from "../../resource/dimens";
 

@@ -8,13 +8,13 @@ import { dimens } from "../../resource/dimens";
 import { images } from "../../resource/images";
 import { strings } from "../../resource/strings";
 import type { ChangeDeviceUseRoomStore, RoomChoiceParams } from "../../store/ChangeDeviceUseRoomStore";
-import { LoadFailed } from "../../widget/Blank";
-import { CardGroup } from "../../widget/CardGroup";
-import { CardTick } from "../../widget/CardTick";
-import { LoadingView } from "../../widget/LoadingView";
-import type { NavigationBarProps } from "../../widget/NavigationBar";
-import { NoDataWidget } from "../../widget/NoDataWidget";
-import { PageScroll } from "../../widget/PageScroll";
+import { LoadFailed } from "../../widget/state/Blank";
+import { CardGroup } from "../../widget/row/CardGroup";
+import { CardTick } from "../../widget/row/CardTick";
+import { LoadingView } from "../../widget/state/LoadingView";
+import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
+import { NoDataWidget } from "../../widget/state/NoDataWidget";
+import { PageScroll } from "../../widget/layout/PageScroll";
 import { BasePage } from "../BasePage";
 
 interface Stores {

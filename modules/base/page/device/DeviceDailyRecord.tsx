@@ -1,8 +1,8 @@
 import type * as React from "react";
 import { strings } from "../../resource/strings";
 import type { DailyRecordStore } from "../../store/DailyRecordStore";
-import type { NavigationBarProps } from "../../widget/NavigationBar";
-import { PagedListView } from "../../widget/PagedListView";
+import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
+import { PagedListView } from "../../widget/list/PagedListView";
 import { BasePage } from "../BasePage";
 import { DailyRecordSingleItem } from "./DailyRecordSingleItem";
 

@@ -6,11 +6,11 @@ import { colors } from "../../resource/colors";
 import { strings } from "../../resource/strings";
 import type { DeviceReplaceStore } from "../../store/DeviceReplaceStore";
 import { once } from "../../util/once";
-import { LoadFailed } from "../../widget/Blank";
-import { DeviceChoice } from "../../widget/DeviceChoice";
-import { GroupDeviceList } from "../../widget/GroupDeviceList";
-import { LoadingView } from "../../widget/LoadingView";
-import type { NavigationBarProps } from "../../widget/NavigationBar";
+import { LoadFailed } from "../../widget/state/Blank";
+import { DeviceChoice } from "../../widget/list/DeviceChoice";
+import { GroupDeviceList } from "../../widget/list/GroupDeviceList";
+import { LoadingView } from "../../widget/state/LoadingView";
+import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
 import { BasePage, type InitProps } from "../BasePage";
 
 const { deviceReplace: texts } = strings;

@@ -7,9 +7,9 @@ import { dimens } from "../../resource/dimens";
 import { images } from "../../resource/images";
 import { strings } from "../../resource/strings";
 import type { DeviceReplaceStore, ReplaceResultEntry } from "../../store/DeviceReplaceStore";
-import { BigButton } from "../../widget/BigButton";
-import type { NavigationBarProps } from "../../widget/NavigationBar";
-import { PillButton } from "../../widget/PillButton";
+import { BigButton } from "../../widget/button/BigButton";
+import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
+import { PillButton } from "../../widget/button/PillButton";
 import { throttle } from "../../util/throttle";
 import { BasePage, type InitProps } from "../BasePage";
 

@@ -4,10 +4,10 @@ import type { AvailableDevice } from "../../cloud/api/gateway";
 import { dimens } from "../../resource/dimens";
 import { strings } from "../../resource/strings";
 import type { GatewayAddDeviceStore } from "../../store/GatewayAddDeviceStore";
-import { LoadingView } from "../../widget/LoadingView";
-import type { NavigationBarProps } from "../../widget/NavigationBar";
-import { NoDataWidget } from "../../widget/NoDataWidget";
-import { RowText } from "../../widget/RowText";
+import { LoadingView } from "../../widget/state/LoadingView";
+import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
+import { NoDataWidget } from "../../widget/state/NoDataWidget";
+import { RowText } from "../../widget/row/RowText";
 import { BasePage } from "../BasePage";
 
 interface Stores {

@@ -1,8 +1,8 @@
 import * as React from "react";
 import { StyleSheet } from "react-native";
 import { System } from "../../util/System";
-import type { NavigationBarProps } from "../../widget/NavigationBar";
-import { WebPage, type WebPageHandle } from "../../widget/WebPage";
+import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
+import { WebPage, type WebPageHandle } from "../../widget/layout/WebPage";
 import { BasePage } from "../BasePage";
 
 /** A web address under the app's own title bar. The back arrow first walks back through the web pages. */

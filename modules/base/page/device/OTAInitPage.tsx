@@ -3,8 +3,8 @@ import { StyleSheet, Text, View } from "react-native";
 import { colors } from "../../resource/colors";
 import { dimens } from "../../resource/dimens";
 import { strings } from "../../resource/strings";
-import { BigWhiteButton } from "../../widget/BigWhiteButton";
-import type { NavigationBarProps } from "../../widget/NavigationBar";
+import { BigWhiteButton } from "../../widget/button/BigWhiteButton";
+import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
 import { BasePage } from "../BasePage";
 
 const versions = ["当前版本：1.0.0", "最新版本：1.0.1"];

@@ -5,7 +5,7 @@ import { colors } from "../../resource/colors";
 import { dimens } from "../../resource/dimens";
 import { strings } from "../../resource/strings";
 import type { ShownTask } from "../../store/upgrade/UpgradeProvider";
-import { PillButton } from "../../widget/PillButton";
+import { PillButton } from "../../widget/button/PillButton";
 import { UpgradeProgress } from "./UpgradeProgress";
 
 const { ota: texts } = strings;

@@ -2,8 +2,8 @@ import { fireEvent, render, screen } from "@testing-library/react-native";
 import * as React from "react";
 import { AppState, Text } from "react-native";
 import { slide, touch } from "../../../../simulator/finger";
-import { ColorCircle } from "../ColorCircle";
-import { LightSlider } from "../LightSlider";
+import { ColorCircle } from "./ColorCircle";
+import { LightSlider } from "./LightSlider";
 
 const control = (label: string) => screen.getByLabelText(label);
 const readOut = (progress: number) => <Text testID="read-out">{progress}</Text>;

@@ -3,8 +3,8 @@ import * as React from "react";
 import { NativeModules, UIManager } from "react-native";
 import { VIDEO_STATUS, VIDEOSTATUS } from "../../constant/video";
 import { LIVE_PLAYER } from "../../host/livePlayer";
-import { LivePlayerView } from "../LivePlayerView";
-import { QvVideoPlayer } from "../QvVideoPlayer";
+import { LivePlayerView } from "./LivePlayerView";
+import { QvVideoPlayer } from "./QvVideoPlayer";
 
 const hostView = () => screen.UNSAFE_getByType(LIVE_PLAYER as never);
 const raise = (code: number | string, type: string, result: string) =>

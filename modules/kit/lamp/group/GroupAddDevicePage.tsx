@@ -1,7 +1,7 @@
 import type * as React from "react";
-import { DeviceChoice } from "../../../base/widget/DeviceChoice";
-import { ExpandPanel } from "../../../base/widget/ExpandPanel";
-import type { NavigationBarProps } from "../../../base/widget/NavigationBar";
+import { DeviceChoice } from "../../../base/widget/list/DeviceChoice";
+import { ExpandPanel } from "../../../base/widget/list/ExpandPanel";
+import type { NavigationBarProps } from "../../../base/widget/layout/NavigationBar";
 import { ChoicePage } from "../../lampGroup/ChoicePage";
 import type { BindLampEntry } from "../Api";
 import { strings } from "../resource";

@@ -1,12 +1,12 @@
 import type * as React from "react";
 import { StyleSheet } from "react-native";
 import { BaseMore, type MorePageConfig } from "../../../base/page/device/BaseMore";
-import { BigWhiteButton } from "../../../base/widget/BigWhiteButton";
-import { CardGroup } from "../../../base/widget/CardGroup";
-import { CardPicker } from "../../../base/widget/CardPicker";
-import { CardText } from "../../../base/widget/CardText";
-import { LoadingView } from "../../../base/widget/LoadingView";
-import { RowFindAndRemove } from "../../../base/widget/RowFindAndRemove";
+import { BigWhiteButton } from "../../../base/widget/button/BigWhiteButton";
+import { CardGroup } from "../../../base/widget/row/CardGroup";
+import { CardPicker } from "../../../base/widget/row/CardPicker";
+import { CardText } from "../../../base/widget/row/CardText";
+import { LoadingView } from "../../../base/widget/state/LoadingView";
+import { RowFindAndRemove } from "../../../base/widget/row/RowFindAndRemove";
 import type { LampDetailStore } from "../LampDetailStore";
 import { colors, dimens, strings } from "../resource";
 import { LightSettings } from "../settings/LightSettings";

@@ -1,6 +1,6 @@
 import type * as React from "react";
-import { DeviceChoice } from "../../../base/widget/DeviceChoice";
-import type { NavigationBarProps } from "../../../base/widget/NavigationBar";
+import { DeviceChoice } from "../../../base/widget/list/DeviceChoice";
+import type { NavigationBarProps } from "../../../base/widget/layout/NavigationBar";
 import { ChoicePage } from "../../lampGroup/ChoicePage";
 import type { BindableSwitchKey } from "../Api";
 import { strings } from "../resource";

@@ -1,11 +1,11 @@
 import type * as React from "react";
 import { BasePage } from "../../../base/page/BasePage";
-import { Caption } from "../../../base/widget/Caption";
-import { CardGroup } from "../../../base/widget/CardGroup";
-import { CardText } from "../../../base/widget/CardText";
-import type { NavigationBarProps } from "../../../base/widget/NavigationBar";
-import { PageScroll } from "../../../base/widget/PageScroll";
-import { PillButton } from "../../../base/widget/PillButton";
+import { Caption } from "../../../base/widget/row/Caption";
+import { CardGroup } from "../../../base/widget/row/CardGroup";
+import { CardText } from "../../../base/widget/row/CardText";
+import type { NavigationBarProps } from "../../../base/widget/layout/NavigationBar";
+import { PageScroll } from "../../../base/widget/layout/PageScroll";
+import { PillButton } from "../../../base/widget/button/PillButton";
 import { LightModal } from "../../light/LightModal";
 import { perToNum } from "../../light/scales";
 import { images, strings } from "../resource";

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react";
 import { StyleSheet, View } from "react-native";
-import { IconButton } from "../../../base/widget/IconButton";
+import { IconButton } from "../../../base/widget/button/IconButton";
 import { BrightnessSlider } from "../../light/BrightnessSlider";
 import { light_Min } from "../../light/scales";
 import type { LampDetailStore } from "../LampDetailStore";

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react";
 import * as React from "react";
 import { StyleSheet, View } from "react-native";
-import { IconButton } from "../../../base/widget/IconButton";
+import { IconButton } from "../../../base/widget/button/IconButton";
 import { HSVPicker } from "../../light/HSVPicker";
 import type { Hsv } from "../../light/hsv";
 import { hsvOfWhite } from "../../light/wheelFaces";

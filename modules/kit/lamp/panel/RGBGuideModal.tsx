@@ -1,6 +1,6 @@
 import * as React from "react";
 import { Image, Modal, Pressable, StyleSheet, Text, View } from "react-native";
-import { useShown } from "../../../base/widget/useShown";
+import { useShown } from "../../../base/widget/sheet/useShown";
 import { colors, dimens, images, strings } from "../resource";
 
 interface RGBGuideModalProps {

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react";
 import { CommonModal } from "../../../base/plugin/CommonModal";
-import { IconButton } from "../../../base/widget/IconButton";
+import { IconButton } from "../../../base/widget/button/IconButton";
 import type { LampDetailStore } from "../LampDetailStore";
 import { images, strings } from "../resource";
 

@@ -1,7 +1,7 @@
 import type * as React from "react";
 import { BaseDeviceManage } from "../../../base/page/device/BaseDeviceManage";
 import type { BaseDeviceManageStore } from "../../../base/store/BaseDeviceManageStore";
-import { CardText } from "../../../base/widget/CardText";
+import { CardText } from "../../../base/widget/row/CardText";
 import type { LampDetailStore } from "../LampDetailStore";
 import { strings } from "../resource";
 import type { LampStores } from "../stores";

@@ -1,9 +1,9 @@
 import type * as React from "react";
 import { StyleSheet } from "react-native";
 import { BaseMore } from "../../../base/page/device/BaseMore";
-import { CardSwitch } from "../../../base/widget/CardSwitch";
-import { ClearBtn } from "../../../base/widget/ClearBtn";
-import { ClearModal } from "../../../base/widget/ClearModal";
+import { CardSwitch } from "../../../base/widget/row/CardSwitch";
+import { ClearBtn } from "../../../base/widget/button/ClearBtn";
+import { ClearModal } from "../../../base/widget/sheet/ClearModal";
 import type { LampDetailStore } from "../LampDetailStore";
 import { dimens, strings } from "../resource";
 import type { LampStores } from "../stores";

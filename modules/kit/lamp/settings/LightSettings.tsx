@@ -1,8 +1,8 @@
 import { observer } from "mobx-react";
 import type * as React from "react";
-import { CardGroup } from "../../../base/widget/CardGroup";
-import { CardPicker } from "../../../base/widget/CardPicker";
-import { CardText } from "../../../base/widget/CardText";
+import { CardGroup } from "../../../base/widget/row/CardGroup";
+import { CardPicker } from "../../../base/widget/row/CardPicker";
+import { CardText } from "../../../base/widget/row/CardText";
 import type { LampDetailStore } from "../LampDetailStore";
 import { strings } from "../resource";
 

@@ -1,0 +1,24 @@
+import * as React from "react";
+import { StyleSheet } from "react-native";
+import { colors } from "../../resource/colors";
+import { dimens } from "../../resource/dimens";
+import { WideButton, type WideButtonProps } from "./WideButton";
+
+/** The button that ends a page: confirm, save, next step, add. */
+export function BigButton({ isCanClick = true, buttonStyle, titleStyle, ...rest }: WideButtonProps) {
+  return (
+    <WideButton
+      {...rest}
+      isCanClick={isCanClick}
+      buttonStyle={[styles.button, !isCanClick && styles.buttonOff, buttonStyle]}
+      titleStyle={[styles.title, !isCanClick && styles.titleOff, titleStyle]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { width: dimens.scale(298), borderRadius: dimens.scaleHeight(25), backgroundColor: colors.colorTheme },
+  buttonOff: { backgroundColor: colors.colorBackground },
+  title: { color: colors.white },
+  titleOff: { color: colors.colorFontRemark },
+});

@@ -1,0 +1,51 @@
+import * as React from "react";
+import {
+  type Insets,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  TouchableOpacity,
+  type ViewStyle,
+} from "react-native";
+import { colors } from "../../resource/colors";
+import { dimens } from "../../resource/dimens";
+import { DebounceTouchableOpacity } from "./DebounceTouchableOpacity";
+
+interface PillButtonProps {
+  title: string;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  /** How far the finger may miss it. */
+  reach?: Insets;
+  /** Takes one press per second. */
+  isDebounced?: boolean;
+}
+
+/** The small rounded button at the end of a device's line. */
+export function PillButton(props: PillButtonProps) {
+  const { title, onPress, style, textStyle, reach = upAndDown, isDebounced } = props;
+  const Touchable = isDebounced ? DebounceTouchableOpacity : TouchableOpacity;
+  return (
+    <Touchable accessibilityRole="button" hitSlop={reach} onPress={onPress} style={[styles.pill, style]}>
+      <Text numberOfLines={1} style={[styles.title, textStyle]}>
+        {title}
+      </Text>
+    </Touchable>
+  );
+}
+
+const upAndDown = { top: 8, bottom: 8 };
+const { scale } = dimens;
+const styles = StyleSheet.create({
+  pill: {
+    height: scale(30),
+    alignItems: "center",
+    justifyContent: "center",
+    paddingHorizontal: dimens.innerEdgeDistance,
+    borderRadius: scale(15),
+    backgroundColor: colors.white,
+  },
+  title: { fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
+});

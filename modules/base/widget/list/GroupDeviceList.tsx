@@ -1,0 +1,190 @@
+import { Observer } from "mobx-react";
+import * as React from "react";
+import { FlatList, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
+import { colors } from "../../resource/colors";
+import { dimens } from "../../resource/dimens";
+import { BigButton } from "../button/BigButton";
+import { DeviceChoice } from "./DeviceChoice";
+import { NoDataWidget } from "../state/NoDataWidget";
+import { PillButton } from "../button/PillButton";
+import { RoomPanes, type RoomTabStyles } from "./RoomPanes";
+
+export interface ChooserRoom<Device> {
+  roomName: string;
+  roomId?: number;
+  roomDevices: readonly Device[];
+}
+
+/** What the list's own rows show of an entry. */
+export interface ChooserDevice {
+  openIconUrl?: string;
+  nickName?: string;
+  roomName?: string;
+  select?: boolean;
+}
+
+export interface GroupDeviceListProps<Device> extends RoomTabStyles {
+  deviceList: readonly ChooserRoom<Device>[];
+  /** Draws every row in place of the list's own, as wide as it is told. */
+  customDeviceItem?: (device: Device, listWidth: number) => React.ReactElement;
+  onSelect?: (device: Device) => void;
+  /** The button of a row, which has one only with a `buttonText`. */
+  onTest?: (device: Device) => void;
+  buttonText?: string;
+  /** Give it anew to have the rows drawn anew: they follow stores by themselves, but not plain records. */
+  extraData?: unknown;
+  /** Blank space behind the last tab and the last row. */
+  contentInsetBottom: number;
+  showBottom: boolean;
+  bottomTip?: string;
+  bottomBtnText?: string;
+  onBottomClick?: () => void;
+  showSelectAll?: boolean;
+  isSelectAll?: (roomId?: number) => boolean;
+  /** Gets what `isSelectAll` said before the tap. */
+  selectAll?: (allSelected: boolean, roomId?: number) => void;
+  deviceListStyle?: StyleProp<ViewStyle>;
+}
+
+/** Chooses devices room by room. Which ones are chosen is the page's to know. */
+export class GroupDeviceList<Device extends object> extends React.Component<
+  GroupDeviceListProps<Device>,
+  { current: number }
+> {
+  static readonly defaultProps = {
+    deviceList: [],
+    contentInsetBottom: dimens.scaleHeight(100),
+    showBottom: true,
+  };
+
+  override state = { current: 0 };
+
+  private readonly drawRow = (device: Device, width: number) => {
+    const { customDeviceItem, buttonText, onSelect, onTest } = this.props;
+    if (customDeviceItem) return customDeviceItem(device, width);
+    const { openIconUrl, nickName, roomName, select } = device as ChooserDevice;
+    return (
+      <DeviceChoice
+        width={width}
+        picture={openIconUrl}
+        name={nickName}
+        room={roomName}
+        isChosen={select === true}
+        onChoose={() => onSelect?.(device)}
+        buttonText={buttonText}
+        onButton={() => onTest?.(device)}
+      />
+    );
+  };
+
+  private selectAllBar(roomId?: number) {
+    const { isSelectAll, selectAll } = this.props;
+    const allSelected = isSelectAll?.(roomId) === true;
+    return (
+      <View style={styles.selectAllBar}>
+        <Text style={styles.selectAllTip}>请选择设备成祖</Text>
+        <PillButton
+          title={allSelected ? "取消全选" : "全选"}
+          onPress={() => selectAll?.(allSelected, roomId)}
+          style={styles.selectAll}
+          textStyle={styles.selectAllText}
+        />
+      </View>
+    );
+  }
+
+  private bottomBar() {
+    const { bottomTip, bottomBtnText, onBottomClick } = this.props;
+    return (
+      <>
+        <Text numberOfLines={2} style={styles.bottomTip}>
+          {bottomTip}
+        </Text>
+        <BigButton title={bottomBtnText} buttonStyle={styles.bottomButton} onPressEvent={onBottomClick} />
+      </>
+    );
+  }
+
+  private readonly draw = () => {
+    const { deviceList, showSelectAll, showBottom, contentInsetBottom, extraData, deviceListStyle } = this.props;
+    const { current } = this.state;
+    const room = deviceList[current];
+    const devices = room?.roomDevices ?? nothing;
+    const selectAllBar = showSelectAll && this.selectAllBar(room?.roomId);
+    return (
+      <RoomPanes
+        rooms={deviceList.map(({ roomName }) => roomName)}
+        current={current}
+        onRoom={(index) => this.setState({ current: index })}
+        inset={contentInsetBottom}
+        bar={showBottom ? { height: dimens.scale(80), content: this.bottomBar() } : undefined}
+        look={this.props}
+      >
+        {(width, inset) => (
+          <View style={[styles.list, deviceListStyle, { width }]}>
+            {selectAllBar}
+            <DeviceRows
+              key={current} // each room begins at its top
+              devices={devices}
+              drawRow={this.drawRow}
+              width={width}
+              inset={inset}
+              extraData={extraData}
+            />
+          </View>
+        )}
+      </RoomPanes>
+    );
+  };
+
+  override render() {
+    return <Observer>{this.draw}</Observer>;
+  }
+}
+
+interface DeviceRowsProps<Device> {
+  devices: readonly Device[];
+  drawRow: (device: Device, width: number) => React.ReactElement;
+  width: number;
+  inset: number;
+  extraData: unknown;
+}
+
+/** Drawn anew only when one of its properties changes, whatever else the page draws. */
+const DeviceRows = React.memo(function DeviceRows<Device>(props: DeviceRowsProps<Device>) {
+  const { devices, drawRow, width, inset } = props;
+  return (
+    <FlatList
+      data={devices}
+      keyExtractor={(_, index) => String(index)}
+      renderItem={({ item }) => <Observer>{() => drawRow(item, width)}</Observer>}
+      ListEmptyComponent={NoDataWidget}
+      contentContainerStyle={{ paddingBottom: inset }}
+    />
+  );
+}) as <Device>(props: DeviceRowsProps<Device>) => React.ReactElement;
+
+const nothing: readonly never[] = [];
+
+const { scale, scaleHeight } = dimens;
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  selectAllBar: {
+    height: scale(50),
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    paddingLeft: scale(10),
+    paddingRight: scale(20),
+  },
+  selectAllTip: { flexShrink: 1, fontSize: dimens.fontSize14, color: colors.colorFontRemark },
+  selectAll: {
+    height: "auto",
+    paddingHorizontal: scale(12),
+    paddingVertical: scale(6),
+    borderRadius: scale(12),
+  },
+  selectAllText: { color: colors.colorFontMain },
+  bottomTip: { flex: 1, marginRight: scale(12), fontSize: dimens.fontSize16, color: colors.colorFontMain },
+  bottomButton: { width: scale(70), height: scaleHeight(30) },
+});

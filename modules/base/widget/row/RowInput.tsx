@@ -1,0 +1,25 @@
+import * as React from "react";
+import { StyleSheet, View } from "react-native";
+import { colors } from "../../resource/colors";
+import { dimens } from "../../resource/dimens";
+import { LineField, type LineInputProps } from "../input/LineInput";
+
+export function RowInput(props: LineInputProps) {
+  return (
+    <View style={[styles.row, props.viewStyle]}>
+      <LineField input={props} look={styles.field} onChange={(text) => props.onChangeEvent?.(text)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    width: dimens.screenWidth,
+    height: dimens.scaleHeight(60),
+    flexDirection: "row",
+    alignItems: "center",
+    paddingHorizontal: dimens.scale(15),
+    backgroundColor: colors.white,
+  },
+  field: { flex: 1, alignSelf: "stretch", fontSize: dimens.fontSize12, color: colors.colorFontRemark },
+});

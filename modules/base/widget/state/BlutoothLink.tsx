@@ -1,0 +1,93 @@
+import * as React from "react";
+import {
+  Animated,
+  Easing,
+  Image,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { MESHBLUTOOTHLINKSTATUS, type MeshLinkStatus } from "../../constant/link";
+import { colors } from "../../resource/colors";
+import { dimens } from "../../resource/dimens";
+import { images } from "../../resource/images";
+import { useNativeDriver } from "../layout/nativeDriver";
+
+const { no_link, link_linking, link_error } = MESHBLUTOOTHLINKSTATUS;
+
+const messages: Partial<Record<MeshLinkStatus, { text: string; button?: string }>> = {
+  [link_linking]: { text: "设备连接中..." },
+  [link_error]: { text: "设备连接失败，", button: "去重试" },
+  [no_link]: { text: "设备未连接", button: "连接" },
+};
+const otherwise = { text: "设备未连接", button: undefined };
+
+export interface BlutoothLinkProps {
+  linkNormal?: MeshLinkStatus;
+  /** The banner's button: try to link. */
+  onPressEvent?: () => void;
+  viewStyle?: StyleProp<ViewStyle>;
+}
+
+/** The line on a device page that tells how the phone's own link to the device stands, and offers to make it. */
+export function BlutoothLink({ linkNormal = no_link, onPressEvent, viewStyle }: BlutoothLinkProps) {
+  const { text, button } = messages[linkNormal] ?? otherwise;
+  return (
+    <View style={[styles.banner, viewStyle]}>
+      {linkNormal === link_linking ? <LinkingIcon /> : <Image source={images.btConnectFail()} style={styles.icon} />}
+      <Text accessibilityLiveRegion="polite" style={styles.text}>
+        {text}
+      </Text>
+      {button !== undefined && (
+        <TouchableOpacity
+          accessibilityRole="button"
+          activeOpacity={0.9}
+          hitSlop={{ top: 6, bottom: 6, left: 12, right: 12 }}
+          onPress={() => onPressEvent?.()}
+          style={styles.button}
+        >
+          <Text style={[styles.text, styles.buttonText]}>{button}</Text>
+          <Image source={images.rightRowIcon()} style={styles.arrow} />
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+}
+
+/** Turns once in four seconds. */
+function LinkingIcon() {
+  const [turn] = React.useState(() => new Animated.Value(0));
+  React.useEffect(() => {
+    const spin = Animated.loop(
+      Animated.timing(turn, {
+        toValue: 1,
+        duration: 4000,
+        easing: Easing.linear,
+        useNativeDriver,
+      }),
+    );
+    spin.start();
+    return () => spin.stop();
+  }, [turn]);
+  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ["0deg", "360deg"] });
+  return <Animated.Image source={images.btConnectingIcon()} style={[styles.icon, { transform: [{ rotate }] }]} />;
+}
+
+const { scale, scaleHeight } = dimens;
+const styles = StyleSheet.create({
+  banner: {
+    width: dimens.screenWidth,
+    height: scaleHeight(32),
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  icon: { width: scale(16), height: scale(16), marginRight: scale(4) },
+  text: { fontSize: dimens.fontSize12, color: colors.colorFontSubMain },
+  button: { alignSelf: "stretch", flexDirection: "row", alignItems: "center", marginLeft: scale(6) },
+  buttonText: { fontWeight: "600" },
+  arrow: { width: scale(12), height: scale(12) },
+});
