@@ -11,7 +11,7 @@ import { AddModal } from "./AddModal";
 import { bringIntoSight } from "./guide/bringIntoSight";
 import type { NewGuideStore } from "./guide/NewGuideStore";
 import { type Guide, NewGuideView } from "./guide/NewGuideView";
-import { openBundle } from "./openBundle";
+import { openBundle } from "../base/bundle/openBundle";
 import { images } from "./resource";
 
 const add = "添加";

@@ -3,7 +3,7 @@ import type { Navigation } from "../base/page/Navigation";
 import { CommonModal } from "../base/plugin/CommonModal";
 import { UserStore } from "../base/store/UserStore";
 import type { CommonScene, LightEffectItem, LightingScene, SceneBrief } from "./cloud";
-import { openBundle } from "./openBundle";
+import { openBundle } from "../base/bundle/openBundle";
 import { strings } from "./resource";
 
 /** Tells those who may not. */

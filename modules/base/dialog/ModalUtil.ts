@@ -1,4 +1,5 @@
 import { CommonModal } from "../plugin/CommonModal";
+import { confirm } from "./confirm";
 
 /** Dialogs to wait for. A dialog that the host closes by itself never answers. */
 export const ModalUtil = {
@@ -11,13 +12,7 @@ export const ModalUtil = {
   },
 
   /** True when the user confirms. */
-  onTip: (title = "", message = "") =>
-    new Promise<boolean>((resolve) => {
-      CommonModal.showAlert(title, message, [
-        { text: "取消", onPress: () => resolve(false) },
-        { text: "确认", onPress: () => resolve(true) },
-      ]);
-    }),
+  onTip: (title = "", message = "") => confirm({ title, message }),
 
   /** The text that the user confirms. */
   onInputTip: (initialText: string, placeholder: string, confirm: string) =>

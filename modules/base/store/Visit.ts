@@ -4,10 +4,34 @@
  */
 export class Visit {
   over = false;
+  private readonly endings = new Set<() => void>();
 
   /** Ends this visit and begins the next. */
   next(): Visit {
     this.over = true;
+    const endings = [...this.endings];
+    this.endings.clear();
+    for (const end of endings) end();
     return new Visit();
+  }
+
+  /** For timers and listeners that must not outlive the visit. */
+  onEnd(end: () => void): void {
+    if (this.over) end();
+    else this.endings.add(end);
+  }
+
+  /** A timer that ends with the visit. Answers the function that stops it sooner. */
+  after(ms: number, work: () => unknown): () => void {
+    const stop = () => {
+      clearTimeout(timer);
+      this.endings.delete(stop);
+    };
+    const timer = setTimeout(() => {
+      stop();
+      work();
+    }, ms);
+    this.onEnd(stop);
+    return stop;
   }
 }

@@ -1,6 +1,6 @@
 import type { DeviceLaunchParams } from "../../base/page/device/BaseDeviceDetail";
 import type { RoomDevice } from "../cloud";
-import { openBundle } from "../openBundle";
+import { openBundle } from "../../base/bundle/openBundle";
 
 /** The cloud names the bundle of each product; a card opens these alone. */
 const BUNDLENAMELIST = [

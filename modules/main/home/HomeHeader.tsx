@@ -2,7 +2,7 @@ import { observer } from "mobx-react";
 import * as React from "react";
 import { Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import type { UserStore } from "../../base/store/UserStore";
-import { openBundle } from "../openBundle";
+import { openBundle } from "../../base/bundle/openBundle";
 import { colors, dimens, images } from "../resource";
 
 const texts = { change: "切换家庭", messages: "消息", add: "添加" };

@@ -5,7 +5,7 @@ import type { SceneBrief } from "../cloud";
 import { NEWGUIDE_MAINLIGHTSCENE, NEWGUIDE_MAINMAULASCENE, TOUCH_SUCCESS_TYPE } from "../constant";
 import { editScene } from "../editScene";
 import { MainTab } from "../MainTab";
-import { openBundle } from "../openBundle";
+import { openBundle } from "../../base/bundle/openBundle";
 import { dimens, strings } from "../resource";
 import { SceneScrollNotice } from "../SceneScrollNotice";
 import { AppDuties } from "./AppDuties";

@@ -2,7 +2,7 @@ import type { ImageSourcePropType } from "react-native";
 import type { Navigation } from "../../base/page/Navigation";
 import { UserStore } from "../../base/store/UserStore";
 import { DEVICE_QUESTION_URL } from "../../base/util/h5";
-import { openBundle } from "../openBundle";
+import { openBundle } from "../../base/bundle/openBundle";
 import { images, strings } from "../resource";
 
 const { MineMain } = strings;

@@ -8,7 +8,7 @@ import { EmptyView } from "./EmptyView";
 const texts = { failed: "加载失败", retry: "重新加载" };
 
 interface BlankProps {
-  picture: ImageSourcePropType;
+  picture?: ImageSourcePropType;
   text: string;
   /** What the user can do about it, behind the text. */
   action?: string;
@@ -17,8 +17,8 @@ interface BlankProps {
 
 /** Stands where a page has nothing to show. */
 export const Blank = ({ picture, text, action, onPress }: BlankProps) => (
-  <View style={styles.fill}>
-    <EmptyView picture={picture} above={dimens.scaleHeight(140)} viewStyle={styles.picture} />
+  <View style={picture ? styles.fill : styles.line}>
+    {picture && <EmptyView picture={picture} above={dimens.scaleHeight(140)} viewStyle={styles.picture} />}
     <TouchableOpacity
       accessibilityRole={action ? "button" : undefined}
       disabled={!action}
@@ -33,13 +33,26 @@ export const Blank = ({ picture, text, action, onPress }: BlankProps) => (
   </View>
 );
 
+interface LoadFailedProps {
+  text?: string;
+  /** One line, without the picture. */
+  compact?: boolean;
+  onRetry: () => void;
+}
+
 /** Stands where a page could have something to show, if only the cloud had answered. */
-export const LoadFailed = ({ text = texts.failed, onRetry }: { text?: string; onRetry: () => void }) => (
-  <Blank picture={images.noNetworkIcon()} text={`${text} `} action={texts.retry} onPress={onRetry} />
+export const LoadFailed = ({ text = texts.failed, compact, onRetry }: LoadFailedProps) => (
+  <Blank
+    picture={compact ? undefined : images.noNetworkIcon()}
+    text={`${text} `}
+    action={texts.retry}
+    onPress={onRetry}
+  />
 );
 
 const styles = StyleSheet.create({
   fill: { flex: 1, alignItems: "center" },
+  line: { alignItems: "center", paddingVertical: dimens.scale(16) },
   picture: { flexGrow: 0, flexBasis: "auto" },
   text: { minHeight: 44, justifyContent: "center", paddingHorizontal: dimens.scale(16) },
   remark: { fontSize: dimens.fontSize14, color: colors.colorFontRemark },

@@ -1,5 +1,5 @@
-import { BundleNotice } from "../base/notice/AppNotices";
-import { BundlePlugin } from "../base/plugin/BundlePlugin";
+import { BundleNotice } from "../notice/AppNotices";
+import { BundlePlugin } from "../plugin/BundlePlugin";
 
 /** Longer than a host takes to cover the page: until then the second tap of a double tap still lands on it. */
 const OPENING_MS = 1000;

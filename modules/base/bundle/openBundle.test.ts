@@ -1,4 +1,4 @@
-import { startPhone } from "../../simulator/driver";
+import { startPhone } from "../../../simulator/driver";
 import { openBundle } from "./openBundle";
 
 test("a double tap opens a bundle once; it opens again when the user has come back", async () => {

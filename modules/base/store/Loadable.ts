@@ -1,0 +1,103 @@
+import { action, actionBound, observable, observableRef } from "mobx";
+import { type FailureText, showFailure } from "../dialog/runAction";
+import { attempt, DROPPED, type Failure, failureOf, type Outcome } from "../util/Outcome";
+import { Store } from "./Store";
+import { Visit } from "./Visit";
+
+export interface LoadOptions<Value> {
+  /** Runs in one action with the new value, only for the load that counts. What it throws fails the load. */
+  onLoaded?: (value: Value) => void;
+  /** Only for the load that counts. */
+  onFailed?: (failure: Failure) => void;
+  /** The toast of a failure, as in `runAction`; none if not told otherwise. */
+  failure?: FailureText;
+}
+
+/**
+ * Something that is loaded, as a part of a store: `readonly rooms = new Loadable<Room[]>([])`. Only the newest load of
+ * the present visit counts. A load that fails leaves what an earlier one has brought. `LoadView` draws it.
+ */
+export class Loadable<Value> extends Store {
+  @observableRef accessor value: Value;
+  /** A load has succeeded in this visit. Before that, `value` is the initial one and says nothing about the home. */
+  @observable accessor isLoaded = false;
+  /** Of the last load, also of one that came after a success. */
+  @observableRef accessor failure: Failure | undefined = undefined;
+  @observable accessor isUnderWay = false;
+
+  private newest?: Visit;
+  private again?: () => Promise<Outcome<Value>>;
+
+  constructor(initial: Value) {
+    super();
+    this.value = initial;
+  }
+
+  /** Nothing to show yet. */
+  get isLoading(): boolean {
+    return !this.isLoaded && !this.failure;
+  }
+
+  /** Nothing to show, because the load failed. */
+  get hasFailed(): boolean {
+    return !this.isLoaded && !!this.failure;
+  }
+
+  /** `read` asks and reads the answer, and changes no field: it may be overtaken. Never rejects. */
+  @action async load(read: () => Promise<Value>, options: LoadOptions<Value> = {}): Promise<Outcome<Value>> {
+    const { visit } = this;
+    const load = (this.newest = this.newest?.next() ?? new Visit());
+    this.again = () => this.load(read, options);
+    this.failure = undefined;
+    this.isUnderWay = true;
+    const outcome = await attempt(read);
+    return visit.over || load.over ? DROPPED : this.settle(outcome, options);
+  }
+
+  /** The last load once more: a retry, or a refresh. */
+  @actionBound reload(): Promise<Outcome<Value>> {
+    return this.again?.() ?? Promise.resolve(DROPPED);
+  }
+
+  /** Takes a value that a push or a finished action has brought. */
+  @action set(value: Value): void {
+    this.value = value;
+  }
+
+  /**
+   * Runs a change of what was loaded. A load that is under way may tell of the time before the change, and would take
+   * back what it shows: that load begins anew afterwards.
+   */
+  async during<Result>(change: () => Promise<Result>): Promise<Result> {
+    const { visit, isUnderWay } = this;
+    if (isUnderWay) this.newest?.next();
+    try {
+      return await change();
+    } finally {
+      if (isUnderWay && !visit.over) void this.reload();
+    }
+  }
+
+  @action private settle(outcome: Outcome<Value>, options: LoadOptions<Value>): Outcome<Value> {
+    this.isUnderWay = false;
+    const failure = outcome.ok ? this.take(outcome.value, options) : outcome.failure;
+    if (!failure) return outcome;
+    this.failure = failure;
+    showFailure(failure, options.failure ?? false);
+    options.onFailed?.(failure);
+    return { ok: false, failure };
+  }
+
+  private take(value: Value, { onLoaded }: LoadOptions<Value>): Failure | undefined {
+    const before = { value: this.value, isLoaded: this.isLoaded };
+    try {
+      this.value = value;
+      this.isLoaded = true;
+      onLoaded?.(value);
+      return undefined;
+    } catch (error) {
+      Object.assign(this, before);
+      return failureOf(error);
+    }
+  }
+}
