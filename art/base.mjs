@@ -61,6 +61,8 @@ export const pictures = {
   ),
   icon_unsel: mark("#d3d8e2", tick),
   clear_icon: mark("#c6ccd8", cross),
+  gray_eys_close_icon: icon("eye-closed", { color: pale }),
+  gray_eys_open_icon: icon("eye", { color: grey }),
   icon_copy: icon("copy", { size: 16, color: grey, stroke: 1.4 }),
   icon_delete: icon("trash", { color: red }),
   play: svg(

@@ -1,5 +1,5 @@
 import { pendant } from "./draw/lights.mjs";
-import { glyph, grey, icon, ink, pale, red, svg, theme } from "./draw/pen.mjs";
+import { glyph, grey, icon, ink, red, svg, theme } from "./draw/pen.mjs";
 import { lightShop } from "./draw/lightShop.mjs";
 
 export const folder = "modules/main/resource/images";
@@ -48,6 +48,4 @@ export const pictures = {
   more_action: icon("chevron-right", { size: 20, color: grey, stroke: 1.5 }),
   touch_success: icon("hand-finger", { size: 56, color: "#fff", stroke: 2.5 }),
   light_box_bg: lightShop,
-  eyes_close: icon("eye-closed", { color: pale }),
-  eyes_open: icon("eye", { color: grey }),
 };

@@ -17,6 +17,7 @@ import { IotPlatform } from "./IotPlatform";
 import { MESH_KEYS } from "./Mesh";
 import { Permissions } from "./Permissions";
 import { PhoneState } from "./PhoneState";
+import { Picker } from "./Picker";
 import { type Mount, Screen } from "./Screen";
 
 export interface PhoneOptions {
@@ -65,7 +66,10 @@ export class Phone {
   /** Makes this phone the one on which the program runs. */
   install(): this {
     Object.assign(NativeModules, createHost(this));
-    simulated.permissions = new Permissions(this);
+    const permissions = (simulated.permissions = new Permissions(this));
+    const picker = new Picker(this, permissions);
+    simulated.pickPicture = (source, options) =>
+      this.run("Picker.pick", [source, options], () => picker.pick(source)) as ReturnType<Picker["pick"]>;
     // not by a reaction: tests change what nobody observes without an action
     for (const name of ["network", "wifi"] as const)
       observe(this.state, name, () => simulated.networkListeners.forEach((tell) => tell()));

@@ -17,6 +17,8 @@ export interface Dialog {
   /** What a prompt's field shows first. */
   initialText?: string;
   placeholder?: string;
+  /** It was left without a choice. */
+  onDismiss?: () => void;
 }
 
 export interface OpenDialog extends Dialog {
@@ -77,6 +79,7 @@ export class Screen {
   /** Closes a sheet without a choice. */
   @action dismiss(dialog: OpenDialog): void {
     this.dialogs.remove(dialog);
+    dialog.onDismiss?.();
   }
 
   @action toast(text: string, { long = false, mark }: { long?: boolean; mark?: Toast["mark"] } = {}): void {

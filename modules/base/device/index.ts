@@ -1,8 +1,9 @@
 import Clipboard from "@react-native-clipboard/clipboard";
 import NetInfo from "@react-native-community/netinfo";
 import { Linking, Platform } from "react-native";
+import ImagePicker from "react-native-image-crop-picker";
 import { checkMultiple, type Permission, PERMISSIONS, requestMultiple } from "react-native-permissions";
-import type { Device, PermissionSet } from "./types";
+import type { Device, PermissionSet, PickedPicture, PickerOptions, PictureSource } from "./types";
 
 const { ANDROID, IOS } = PERMISSIONS;
 
@@ -27,6 +28,22 @@ const asked = (set: PermissionSet) =>
     name === ANDROID.ACCESS_FINE_LOCATION ? [name, ANDROID.ACCESS_COARSE_LOCATION] : [name],
   );
 
+/** The picker has its own codes for a refused permission. */
+const REFUSALS: Record<string, string> = {
+  E_NO_CAMERA_PERMISSION: "E_PICKER_NO_CAMERA_PERMISSION",
+  E_NO_LIBRARY_PERMISSION: "E_PERMISSION_MISSING",
+};
+
+async function pickPicture(source: PictureSource, options: PickerOptions): Promise<PickedPicture> {
+  const photo = { ...options, mediaType: "photo" } as const;
+  const picking = source === "camera" ? ImagePicker.openCamera(photo) : ImagePicker.openPicker(photo);
+  const { path, mime, data, filename } = await picking.catch((error: Error & { code: string }) => {
+    throw Object.assign(error, { code: REFUSALS[error.code] ?? error.code });
+  });
+  if (!data) throw new Error("The picker gave no data");
+  return { path, mime, data, filename };
+}
+
 export const device: Device = {
   checkPermissions: (set) => checkMultiple(names(set)),
   requestPermissions: (set) => requestMultiple(asked(set)),
@@ -35,6 +52,7 @@ export const device: Device = {
     apiLevel: Number(Platform.Version),
   }),
   onNetworkChange: (listener) => NetInfo.addEventListener(() => listener()),
+  pickPicture,
   copy: (text) => Clipboard.setString(text),
   // it fails where no app serves such addresses
   openAddress: (address) => void Linking.openURL(address).catch(() => {}),

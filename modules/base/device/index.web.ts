@@ -12,6 +12,7 @@ export const simulated = {
   permissions: { status: () => "granted", ask: () => Promise.resolve() } as Permissions,
   android: { release: 14, apiLevel: 34 },
   networkListeners: new Set<() => void>(),
+  pickPicture: (() => Promise.reject(new Error("No phone, no pictures"))) as Device["pickPicture"],
   clipboard: "",
   /** The addresses handed to other apps. */
   opened: [] as string[],
@@ -30,6 +31,7 @@ export const device: Device = {
     simulated.networkListeners.add(listener);
     return () => void simulated.networkListeners.delete(listener);
   },
+  pickPicture: (source, options) => simulated.pickPicture(source, options),
   copy: (text) => {
     simulated.clipboard = text;
   },

@@ -7,6 +7,29 @@ export type PermissionStatus = "granted" | "limited" | "denied" | "blocked" | "u
 /** By the system's own names. */
 type PermissionAnswers = Record<string, PermissionStatus>;
 
+export type PictureSource = "album" | "camera";
+
+export interface PickerOptions {
+  /** Of the cropped picture, in pixels. */
+  width: number;
+  height: number;
+  cropping: boolean;
+  includeBase64: boolean;
+  /** 0 to 1. */
+  compressImageQuality: number;
+  cropperChooseText: string;
+  cropperCancelText: string;
+}
+
+export interface PickedPicture {
+  /** The file's address on the phone: an `Image` can show it. */
+  path: string;
+  mime: string;
+  /** Base64. */
+  data: string;
+  filename?: string;
+}
+
 /** What the phone offers beside the host's own modules. */
 export interface Device {
   /** Looks without asking the user. */
@@ -16,6 +39,11 @@ export interface Device {
   androidVersion(): { release: number; apiLevel: number };
   /** Tells when the phone changes its network, and on some phones once at the start. Returns what ends it. */
   onNetworkChange(listener: () => void): () => void;
+  /**
+   * Asks the system for its permission itself. Fails with a `code`: "E_PICKER_NO_CAMERA_PERMISSION" or
+   * "E_PERMISSION_MISSING" when that is refused, any other when the user cancels or no picture comes.
+   */
+  pickPicture(source: PictureSource, options: PickerOptions): Promise<PickedPicture>;
   copy(text: string): void;
   /** Hands an address to the app that serves it: a browser, a store, the system's settings. */
   openAddress(address: string): void;

@@ -53,6 +53,10 @@ export const images = {
   icon_left_arrow: () => require("./image/icon_left_arrow.png"),
   /** The same arrow while the panel is closed */
   icon_right_arrow: () => require("./image/icon_right_arrow.png"),
+  /** A password is hidden */
+  eyesCloseIcon: () => require("./image/gray_eys_close_icon.png"),
+  /** A password is shown */
+  eyesOpenIcon: () => require("./image/gray_eys_open_icon.png"),
   /** Copy-to-clipboard icon */
   iconCopy: () => require("./image/icon_copy.png"),
   /** Light-scheme status picture: failed */

@@ -6,10 +6,10 @@ import { AreaPhoneInput } from "../../base/widget/input/AreaPhoneInput";
 import { BigButton } from "../../base/widget/button/BigButton";
 import { Ground } from "../../base/widget/layout/Ground";
 import { colors, dimens, strings } from "../resource";
-import { AgreementView } from "./AgreementView";
+import { AgreementView } from "../../base/widget/input/AgreementView";
 import type { LoginStore } from "./LoginStore";
-import { PasswordInput } from "./PasswordInput";
-import { VerficationCode } from "./VerficationCode";
+import { PasswordInput } from "../../base/widget/input/PasswordInput";
+import { VerficationCode } from "../../base/widget/input/VerficationCode";
 
 interface Stores {
   LoginStore: typeof LoginStore;

@@ -42,6 +42,4 @@ export const images = {
   /** The way to the light shop; texts stand at its left. */
   lightBoxBg: () => require("./images/light_box_bg.png"),
   // a password, masked and shown
-  eyesCloseIcon: () => require("./images/eyes_close.png"),
-  eyesOpenIcon: () => require("./images/eyes_open.png"),
 };

@@ -1,6 +1,6 @@
 import * as React from "react";
-import type { StyleProp, ViewStyle } from "react-native";
-import { images, strings } from "../resource";
+import type { KeyboardTypeOptions, StyleProp, ViewStyle } from "react-native";
+import { images } from "../../resource/images";
 import { Checkbox } from "./Checkbox";
 import { LineField } from "./LineField";
 
@@ -9,17 +9,19 @@ interface PasswordInputProps {
   onShowPwdPressEvent: () => void;
   value?: string;
   placeholder?: string;
+  keyboardType?: KeyboardTypeOptions;
   codeChangeTextEvent?: (password: string) => void;
   viewStyle?: StyleProp<ViewStyle>;
 }
 
-const SHOW = "显示密码";
+const texts = { show: "显示密码", placeholder: "请输入密码" };
 
-export function PasswordInput({ ShowPassword, placeholder = strings.please_input_pwd, ...rest }: PasswordInputProps) {
+export function PasswordInput({ ShowPassword, placeholder = texts.placeholder, ...rest }: PasswordInputProps) {
   return (
     <LineField
       value={rest.value}
       placeholder={placeholder}
+      keyboardType={rest.keyboardType}
       maxLength={12}
       secureTextEntry={!ShowPassword}
       autoCapitalize="none"
@@ -29,7 +31,7 @@ export function PasswordInput({ ShowPassword, placeholder = strings.please_input
     >
       <Checkbox
         isCanClick
-        label={SHOW}
+        label={texts.show}
         value={ShowPassword}
         iconSelect={images.eyesOpenIcon()}
         iconUnSelect={images.eyesCloseIcon()}

@@ -7,7 +7,8 @@ import {
   TouchableOpacity,
   type ViewStyle,
 } from "react-native";
-import { dimens, images } from "../resource";
+import { dimens } from "../../resource/dimens";
+import { images } from "../../resource/images";
 
 interface CheckboxProps {
   label: string;

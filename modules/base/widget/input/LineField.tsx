@@ -1,6 +1,7 @@
 import * as React from "react";
 import { type StyleProp, StyleSheet, TextInput, type TextInputProps, View, type ViewStyle } from "react-native";
-import { colors, dimens } from "../resource";
+import { colors } from "../../resource/colors";
+import { dimens } from "../../resource/dimens";
 
 interface LineFieldProps extends TextInputProps {
   viewStyle?: StyleProp<ViewStyle>;

@@ -1,6 +1,7 @@
 import * as React from "react";
 import { type StyleProp, StyleSheet, Text, TouchableOpacity, type ViewStyle } from "react-native";
-import { colors, dimens, strings } from "../resource";
+import { colors } from "../../resource/colors";
+import { dimens } from "../../resource/dimens";
 import { LineField } from "./LineField";
 
 interface VerficationCodeProps {
@@ -13,6 +14,7 @@ interface VerficationCodeProps {
   viewStyle?: StyleProp<ViewStyle>;
 }
 
+const texts = { placeholder: "请输入验证码", send: "获取验证码", resend: "秒后重发" };
 const reach = { top: 10, bottom: 10, left: 10, right: 10 };
 
 /** The SMS code, and the button that sends one. */
@@ -20,7 +22,7 @@ export function VerficationCode({ value, disabled, codeCountDown, ...rest }: Ver
   return (
     <LineField
       value={value}
-      placeholder={strings.please_input_code}
+      placeholder={texts.placeholder}
       keyboardType="numeric"
       textContentType="oneTimeCode"
       maxLength={4}
@@ -34,7 +36,7 @@ export function VerficationCode({ value, disabled, codeCountDown, ...rest }: Ver
         onPress={rest.onToGetVerificationCode}
       >
         <Text style={[styles.button, disabled && styles.disabled]}>
-          {codeCountDown === 0 ? strings.get_sms_code : `${codeCountDown}${strings.second_resend}`}
+          {codeCountDown === 0 ? texts.send : `${codeCountDown}${texts.resend}`}
         </Text>
       </TouchableOpacity>
     </LineField>
