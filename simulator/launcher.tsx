@@ -55,7 +55,7 @@ export async function launch(phone: Phone, address: string): Promise<void> {
     if (!definition?.pages[page]) throw new Error(`${name} has no ${page}`);
     const { defineBundle } = await import("../modules/base/bundle/defineBundle");
     const component = `${name}/${page}`;
-    const Bundle = defineBundle({ ...definition, firstPage: page });
+    const Bundle = defineBundle({ ...definition, firstPage: page, askedPage: undefined });
     AppRegistry.registerComponent(component, () => Bundle);
     phone.screen.open(name, { bundleName: name, params: JSON.stringify(params) }, component);
   } else if (name !== MAIN || phone.front !== MAIN) phone.openBundle(name, params);

@@ -6,8 +6,16 @@ import { panelStores } from "../base/store/panelStores";
 import { DeviceDetailPage } from "./DeviceDetailPage";
 import { DeviceDetailStore } from "./DeviceDetailStore";
 
+const pages = { ...panelPages, DeviceDetailPage, DeviceDailyRecord };
+
+declare module "../base/page/routes" {
+  interface RouteTables {
+    Sensor: typeof pages;
+  }
+}
+
 export const Sensor = defineBundle({
   firstPage: "DeviceDetailPage",
-  pages: { ...panelPages, DeviceDetailPage, DeviceDailyRecord },
+  pages,
   stores: { bundleModal: panelStores(DeviceDetailStore), common },
 });

@@ -23,16 +23,28 @@ const pagesOf = ([name, road]: [string, Road]): Record<string, Page> => ({
   ...(road.ScanGuidePage && { [`${name}ScanGuidePage`]: road.ScanGuidePage }),
 });
 
+const pages = {
+  SearchAndCategoryPage,
+  CategoryPage: CategoryView,
+  SubCategoryPage,
+  ...Object.fromEntries(
+    Object.entries(roads)
+      .map(pagesOf)
+      .flatMap((ofRoad) => Object.entries(ofRoad)),
+  ),
+  MultiConnectDevicePage,
+  MultiConfirmWifiPage: BaseConfirmWifiPage,
+};
+
+declare module "../base/page/routes" {
+  interface RouteTables {
+    SmartConfig: typeof pages;
+  }
+}
+
 export const SmartConfig = defineBundle({
   firstPage: "SearchAndCategoryPage",
-  pages: {
-    SearchAndCategoryPage,
-    CategoryPage: CategoryView,
-    SubCategoryPage,
-    ...Object.assign({}, ...Object.entries(roads).map(pagesOf)),
-    MultiConnectDevicePage,
-    MultiConfirmWifiPage: BaseConfirmWifiPage,
-  },
+  pages,
   stores,
   // a swipe must not end an adding
   gesturesEnabled: false,

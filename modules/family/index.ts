@@ -7,15 +7,24 @@ import { FamilyMobileNumShare } from "./sharing/FamilyMobileNumShare";
 import { ShareManagementPage } from "./sharing/ShareManagementPage";
 import { stores } from "./stores";
 
+const pages = {
+  FamilySelectPage,
+  FamilyManagementPage,
+  FamilyDetail,
+  RoomManagementPage,
+  ShareManagementPage,
+  FamilyMobileNumShare,
+};
+
+declare module "../base/page/routes" {
+  interface RouteTables {
+    family: typeof pages;
+  }
+}
+
 export const family = defineBundle({
-  firstPage: ({ firstPage }) => (typeof firstPage === "string" && firstPage) || "FamilySelectPage",
-  pages: {
-    FamilySelectPage,
-    FamilyManagementPage,
-    FamilyDetail,
-    RoomManagementPage,
-    ShareManagementPage,
-    FamilyMobileNumShare,
-  },
+  firstPage: "FamilySelectPage",
+  askedPage: (params) => params.firstPage,
+  pages,
   stores,
 });

@@ -12,6 +12,19 @@ import type { Stores } from "./stores";
 
 const Tab = createBottomTabNavigator();
 
+interface TabPages {
+  Home: typeof HomeTabPage;
+  Device: typeof DeviceTabPage;
+  Scene: typeof SceneTabPage;
+  Mine: typeof MineTabPage;
+}
+
+declare module "../base/page/routes" {
+  interface RouteTables {
+    tabs: TabPages;
+  }
+}
+
 interface TabDefinition {
   page: Page<Stores>;
   label: string;
@@ -19,7 +32,7 @@ interface TabDefinition {
 }
 
 /** By route; the first is shown first. */
-const tabs: Record<string, TabDefinition> = {
+const tabs: Record<keyof TabPages, TabDefinition> = {
   Home: {
     page: HomeTabPage,
     label: strings.tabOne,
@@ -59,7 +72,7 @@ export function TabBottom({ route, ...stores }: PageProps & Stores) {
             ),
           }}
         >
-          {(page) => <TabPage {...stores} {...page} />}
+          {(page) => <TabPage {...stores} {...(page as PageProps<never>)} />}
         </Tab.Screen>
       ))}
     </Tab.Navigator>

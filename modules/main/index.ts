@@ -9,19 +9,27 @@ import { PasswordLogin } from "./login/PasswordLogin";
 import { stores } from "./stores";
 import { TabBottom } from "./TabPage";
 
+const pages = {
+  TabPage: TabBottom,
+  Launch,
+  CodeLogin,
+  ForgetPassword,
+  PasswordLogin,
+  H5Page,
+  LightBoxListPage: PlainPage,
+  LightBoxConfigPage: PlainPage,
+  SelectLampPage: PlainPage,
+  UIWidgetShowPage,
+};
+
+declare module "../base/page/routes" {
+  interface RouteTables {
+    main: typeof pages;
+  }
+}
+
 export const main = defineBundle({
   firstPage: "Launch",
-  pages: {
-    TabPage: TabBottom,
-    Launch,
-    CodeLogin,
-    ForgetPassword,
-    PasswordLogin,
-    H5Page,
-    LightBoxListPage: PlainPage,
-    LightBoxConfigPage: PlainPage,
-    SelectLampPage: PlainPage,
-    UIWidgetShowPage,
-  },
+  pages,
   stores,
 });

@@ -105,14 +105,14 @@ const lifecycle =
 
 /**
  * Only a class that extends React's own takes React's lifecycle methods. A base page counts on its own: a derived page
- * that replaced one would lose events, or never close.
+ * that replaced one would lose events, or never close. The base of the sheets has none, so its own are free.
  */
 const lifecycleHooks = {
   create(context) {
     const check = (node) => {
       const parent = node.superClass;
       const parentName = parent?.type === "MemberExpression" ? parent.property.name : parent?.name;
-      if (!parent || /^(Pure)?Component$/.test(parentName)) return;
+      if (!parent || /^((Pure)?Component|BaseBottomCommonModal)$/.test(parentName)) return;
       for (const member of node.body.body) {
         const name = member.key?.name ?? member.key?.value;
         if (lifecycle.test(name))

@@ -15,10 +15,8 @@ import { PageGuard } from "./PageGuard";
 LogBox.ignoreLogs(["Non-serializable values were found in the navigation state"]);
 
 /** A page that asks for nothing but the navigator's props and stores of the bundle. */
-// oxlint-disable-next-line typescript/no-explicit-any -- each page names its own parameters and state
-export type Page<Stores = any> = React.ComponentType<any> & {
-  new?: (props: PageProps & Stores) => React.Component;
-};
+// oxlint-disable-next-line typescript/no-explicit-any -- without `Stores`, a page of any bundle
+export type Page<Stores = any> = React.JSXElementConstructor<PageProps<never> & Stores>;
 
 interface MainBundleProps {
   /** Route names to pages. */

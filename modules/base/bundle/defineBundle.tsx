@@ -4,11 +4,13 @@ import { type LaunchProperties, routeParams } from "./launch";
 import { MainBundle, type Page } from "./MainBundle";
 
 // oxlint-disable-next-line typescript/no-explicit-any -- each bundle has stores of its own
-export interface BundleDefinition<Stores extends object = any> {
-  /** The page shown first, or the rule that finds it in the launch parameters. */
-  firstPage: string | ((params: RouteParams) => string);
+export interface BundleDefinition<Stores extends object = any, Name extends string = string> {
+  /** The page shown first, unless `askedPage` names another. */
+  firstPage: NoInfer<Name>;
+  /** Finds a first page in the launch parameters. They may come from the cloud: what names no route is ignored. */
+  askedPage?: (params: RouteParams) => unknown;
   /** Route names to pages. */
-  pages: Record<string, Page<Stores>>;
+  pages: Record<Name, Page<NoInfer<Stores>>>;
   /** Each top-level entry reaches every page as a property of that name. */
   stores: Stores;
   /** Off where a swipe from the edge would disturb the page's own controls. */
@@ -18,14 +20,16 @@ export interface BundleDefinition<Stores extends object = any> {
 /** The component that the host mounts for a bundle, and what it was made of. */
 export type Bundle = React.ComponentType<LaunchProperties> & { definition?: BundleDefinition };
 
-export function defineBundle<Stores extends object>(definition: BundleDefinition<Stores>): Bundle {
-  const { firstPage, pages, stores, gesturesEnabled } = definition;
+export function defineBundle<Stores extends object, Name extends string>(
+  definition: BundleDefinition<Stores, Name>,
+): Bundle {
+  const { firstPage, askedPage, pages, stores, gesturesEnabled } = definition;
   function AppContainer(launch: LaunchProperties) {
-    const first = typeof firstPage === "string" ? firstPage : firstPage(routeParams(launch) ?? {});
+    const asked = askedPage?.(routeParams(launch) ?? {});
     return (
       <MainBundle
         navigateList={pages}
-        firstPage={first}
+        firstPage={Object.keys(pages).find((name) => name === asked) ?? firstPage}
         initialParams={launch}
         gesturesEnabled={gesturesEnabled}
         store={stores}

@@ -1,13 +1,15 @@
+import type { OpenRoute } from "./routes";
+
 /** What a page was opened with. */
 export type RouteParams = Record<string, unknown>;
 
 /** A page's handle on the bundle's stack. Parameters may carry functions and stores. */
 export interface Navigation {
   /** Goes back to the page if it is on the stack, else opens it. */
-  navigate(name: string, params?: object): void;
+  navigate: OpenRoute;
   /** Opens the page, also a second time. */
-  push(name: string, params?: object): void;
-  replace(name: string, params?: object): void;
+  push: OpenRoute;
+  replace: OpenRoute;
   goBack(): void;
   pop(count?: number): void;
   popToTop(): void;

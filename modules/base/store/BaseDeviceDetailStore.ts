@@ -21,7 +21,7 @@ export class BaseDeviceDetailStore {
   @observable accessor status = "ONLINE";
   /** What the element is called; the page's title. */
   @observable accessor deviceUseName = "";
-  @observableRef accessor room = { roomName: "", roomId: "" };
+  @observableRef accessor room = { roomName: "", roomId: "" as string | number };
   @observable accessor useImageSrc = "";
   @observableRef accessor controlPanelImages: ControlPanelImages = {};
   @observable accessor deviceNickName = "";
@@ -115,7 +115,7 @@ export class BaseDeviceDetailStore {
     this.deviceUseName = name;
   }
 
-  @actionBound changeDeviceUseRoom(room: { roomName: string; roomId: string }): void {
+  @actionBound changeDeviceUseRoom(room: { roomName: string; roomId: string | number }): void {
     this.room = room;
   }
 

@@ -20,6 +20,7 @@ import { LoadingView } from "../../widget/state/LoadingView";
 import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
 import { PageScroll } from "../../widget/layout/PageScroll";
 import { BasePage } from "../BasePage";
+import type { FromLaunch } from "../routes";
 
 /** True hides the row. */
 export interface DeviceManagePageConfig {
@@ -54,7 +55,10 @@ export const DeleteModalPageConfig = (isOwner: boolean) => ({
 type DetailStore = BaseDeviceDetailStore & Partial<Pick<BaseMeshDeviceDetailStore, "meshBlutoothLink">>;
 
 /** "设备管理" of a device: its identity, and the way to delete it. */
-export abstract class BaseDeviceManage<Stores extends object = object> extends BasePage<Stores, { iotId: string }> {
+export abstract class BaseDeviceManage<Stores extends object = object> extends BasePage<
+  Stores,
+  FromLaunch<{ iotId: string }>
+> {
   /** The bundle's management store. */
   abstract initData(): BaseDeviceManageStore;
 

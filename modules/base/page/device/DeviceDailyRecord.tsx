@@ -4,6 +4,7 @@ import type { DailyRecordStore } from "../../store/DailyRecordStore";
 import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
 import { PagedListView } from "../../widget/list/PagedListView";
 import { BasePage } from "../BasePage";
+import type { FromLaunch } from "../routes";
 import { DailyRecordSingleItem } from "./DailyRecordSingleItem";
 
 interface Stores {
@@ -11,7 +12,7 @@ interface Stores {
 }
 
 /** "日志" of a device. */
-export class DeviceDailyRecord extends BasePage<Stores, { iotId: string }> {
+export class DeviceDailyRecord extends BasePage<Stores, FromLaunch<{ iotId: string }>> {
   override navigationOptions(): NavigationBarProps {
     return { title: strings.daily_record };
   }

@@ -12,6 +12,7 @@ import { GroupDeviceList } from "../../widget/list/GroupDeviceList";
 import { LoadingView } from "../../widget/state/LoadingView";
 import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
 import { BasePage, type InitProps } from "../BasePage";
+import type { FromLaunch } from "../routes";
 
 const { deviceReplace: texts } = strings;
 
@@ -20,7 +21,7 @@ interface Stores {
 }
 
 /** Chooses the device that takes the place of another one. */
-export class DeviceReplace extends BasePage<Stores, { iotId: string; globalProductId: string | number }> {
+export class DeviceReplace extends BasePage<Stores, FromLaunch<{ iotId: string; globalProductId: string | number }>> {
   private get store() {
     return this.props.common.DeviceReplaceStore;
   }

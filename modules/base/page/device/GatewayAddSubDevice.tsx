@@ -9,13 +9,14 @@ import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
 import { NoDataWidget } from "../../widget/state/NoDataWidget";
 import { RowText } from "../../widget/row/RowText";
 import { BasePage } from "../BasePage";
+import type { FromLaunch } from "../routes";
 
 interface Stores {
   common: { GatewayAddDeviceStore: typeof GatewayAddDeviceStore };
 }
 
 /** Devices that can move under a gateway: a tap moves one, and the page stays open for the next. */
-export class GatewayAddSubDevice extends BasePage<Stores, { iotId: string }> {
+export class GatewayAddSubDevice extends BasePage<Stores, FromLaunch<{ iotId: string }>> {
   private get store() {
     return this.props.common.GatewayAddDeviceStore;
   }

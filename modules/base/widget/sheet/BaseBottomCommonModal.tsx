@@ -1,4 +1,4 @@
-import { observer } from "mobx-react";
+import { Observer } from "mobx-react";
 import * as React from "react";
 import { dimens } from "../../resource/dimens";
 import { CANCEL, CONFIRM } from "./Answer";
@@ -22,9 +22,9 @@ interface BottomModalState {
 /**
  * Base of the bottom sheets that open and close themselves: the owner keeps a reference and calls `onOpenModal`.
  * A derived sheet gives its texts in `getInitProps`, its body in `renderContent`, and acts in `sureBtnCallBackEvent`.
- * Like a page it follows the stores that it reads, without a decorator of its own.
+ * Like a page it follows the stores that it reads, without a decorator of its own. It may read its props and state
+ * in any drawing callback, and have lifecycle methods.
  */
-@observer
 export class BaseBottomCommonModal<
   Props = object,
   State extends BottomModalState = BottomModalState,
@@ -68,6 +68,11 @@ export class BaseBottomCommonModal<
   }
 
   override render() {
+    // a new function each time, so that new props and state are drawn too
+    return <Observer>{() => this.renderSheet()}</Observer>;
+  }
+
+  private renderSheet() {
     const { title, leftBtnText, rightBtnText, modalHeight } = this.getInitProps();
     const { modalVisible } = this.state;
     const close = () => this.onRequestClose();

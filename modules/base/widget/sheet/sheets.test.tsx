@@ -1,4 +1,6 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
+import { observable, runInAction } from "mobx";
+import { Observer } from "mobx-react";
 import * as React from "react";
 import { Modal, Text } from "react-native";
 import { BaseBottomCommonModal } from "./BaseBottomCommonModal";
@@ -37,6 +39,32 @@ test.each([
   open();
   tap("确认");
   expect(onSure.mock.calls).toEqual([["爸妈家", 1]]);
+});
+
+test("a derived sheet follows its store, reads props and state in a drawing callback, and has its own lifecycle", () => {
+  const lamp = observable({ name: "吊灯" });
+  const onGone = jest.fn();
+  class Dimmer extends BaseBottomCommonModal<{ unit: string }, { modalVisible: boolean; level: number }> {
+    override state = { modalVisible: true, level: 10 };
+    override componentWillUnmount() {
+      onGone();
+    }
+    override renderContent() {
+      return (
+        <>
+          <Text onPress={() => this.setState({ level: 20 })}>{lamp.name}</Text>
+          <Observer>{() => <Text>{this.state.level + this.props.unit}</Text>}</Observer>
+        </>
+      );
+    }
+  }
+  render(<Dimmer unit="%" />);
+  React.act(() => void runInAction(() => (lamp.name = "台灯")));
+  tap("台灯");
+  screen.rerender(<Dimmer unit="K" />);
+  expect(screen.getByText("20K")).toBeTruthy();
+  screen.unmount();
+  expect(onGone).toHaveBeenCalledTimes(1);
 });
 
 test("a derived sheet is closed by the time it hands over, so another may open", () => {

@@ -1,12 +1,2 @@
-import { Platform } from "react-native";
-
-/** In a browser a gesture by mouse ends in a click on whatever holds both its ends: call this when a gesture is over. */
-export function swallowClick() {
-  if (Platform.OS !== "web") return;
-  const swallow = (click: Event) => {
-    click.stopPropagation();
-    click.preventDefault();
-  };
-  document.addEventListener("click", swallow, true);
-  setTimeout(() => document.removeEventListener("click", swallow, true));
-}
+/** Only a browser follows a gesture with a click. */
+export function swallowClick() {}
