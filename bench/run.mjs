@@ -1,11 +1,26 @@
-// Prints the median of each number in measures.mjs, and in brackets its range. `npm run bench -- drag` runs only what is called so.
+// Prints the median of each number, and in brackets its range. Every file in measures/ exports a list `measures`.
+// `npm run bench -- drag` runs only what is called so; `--slow 4` slows the CPU four times, to about a cheap phone's;
+// `--runs 1` runs each measure once.
 import { execFileSync, spawn } from "node:child_process";
+import { readdirSync } from "node:fs";
+import { parseArgs } from "node:util";
 import { chromium } from "@playwright/test";
-import { measures } from "./measures.mjs";
+
+/**
+ * `run` gets a fresh page and answers numbers under their names, unit included.
+ * @typedef {{ name: string, runs?: number, run: (page: import("@playwright/test").Page) => Promise<Record<string, number>> }} Measure
+ */
 
 const RUNS = 9;
 const port = 20000 + (process.pid % 10000);
-const wanted = measures.filter(({ name }) => name.includes(process.argv[2] ?? ""));
+const { values: options, positionals } = parseArgs({
+  options: { slow: { type: "string", default: "1" }, runs: { type: "string" } },
+  allowPositionals: true,
+});
+
+const folder = new URL("measures/", import.meta.url);
+const files = await Promise.all(readdirSync(folder).map((file) => import(new URL(file, folder))));
+const wanted = files.flatMap((file) => file.measures).filter(({ name }) => name.includes(positionals[0] ?? ""));
 
 function summary(numbers) {
   const sorted = numbers.toSorted((a, b) => a - b).map(Math.round);
@@ -25,10 +40,13 @@ try {
   while (!(await fetch(baseURL).catch(() => false))) await new Promise((next) => setTimeout(next, 100));
   for (const { name, run, runs = RUNS } of wanted) {
     const found = [];
-    for (let i = 0; i < runs; i++) {
+    for (let i = 0; i < Number(options.runs ?? runs); i++) {
       // a context of its own: nothing is cached
       const context = await browser.newContext({ baseURL, viewport: { width: 375, height: 812 }, hasTouch: true });
-      found.push(await run(await context.newPage()));
+      const page = await context.newPage();
+      const devTools = await context.newCDPSession(page);
+      await devTools.send("Emulation.setCPUThrottlingRate", { rate: Number(options.slow) });
+      found.push(await run(page));
       await context.close();
     }
     console.log(`\n${name}`);

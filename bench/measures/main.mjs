@@ -1,74 +1,7 @@
-// To measure something new, add an entry: `run` gets a fresh page and answers numbers under their names, unit included.
-import { execFileSync } from "node:child_process";
-import { readFileSync, statSync } from "node:fs";
-import { gzipSync } from "node:zlib";
-import { drag, frames, paintOf, scriptTimeOf, tap } from "./page.mjs";
+import { drag, frames, paintOf, scriptTimeOf, tap } from "../page.mjs";
 
-const sum = (numbers) => numbers.reduce((total, number) => total + number, 0);
-
-/** @type {{ name: string, runs?: number, run: (page: import("@playwright/test").Page) => Promise<Record<string, number>> }[]} */
+/** @type {import("../run.mjs").Measure[]} */
 export const measures = [
-  {
-    name: "size",
-    runs: 1,
-    async run(page) {
-      const scripts = [];
-      page.on("request", (request) => {
-        if (request.resourceType() === "script")
-          scripts.push(readFileSync(`dist/web${new URL(request.url()).pathname}`));
-      });
-      await page.goto("/#客厅灯", { waitUntil: "networkidle" });
-      execFileSync("npm", ["run", "build", "android"], { stdio: ["ignore", "ignore", "inherit"] });
-      return {
-        "kB script until the first page stands": sum(scripts.map((script) => script.length)) / 1000,
-        "kB of it on the way, with gzip": sum(scripts.map((script) => gzipSync(script).length)) / 1000,
-        "kB Android bytecode": statSync("dist/android/index.android.bundle").size / 1000,
-      };
-    },
-  },
-  {
-    name: "tap",
-    async run(page) {
-      await page.goto("/#客厅灯", { waitUntil: "commit" });
-      // a locator would look again only after up to half a second
-      await page.waitForFunction(() => document.querySelector("[role=switch]"));
-      const first = paintOf(page, "[aria-checked=true]");
-      await tap(page, page.getByRole("switch"));
-      const { sinceOpening } = await first;
-      // the simulated home answers at once, so that only the program's own time counts
-      await page.evaluate(() => (window.phone.later = (work) => void setTimeout(work)));
-      const second = paintOf(page, "[aria-checked=false]");
-      await tap(page, page.getByRole("switch"));
-      const { sinceTap } = await second;
-      return {
-        "ms from opening the page to the first tap answered (goal: under 1000)": sinceOpening,
-        "ms from a tap to the changed state on screen (goal: under 50)": sinceTap,
-      };
-    },
-  },
-  {
-    name: "drag a slider",
-    runs: 3,
-    async run(page) {
-      await page.goto("/#gallery/touch");
-      const { x, y, width, height } = await page.getByRole("slider", { disabled: false }).last().boundingBox();
-      return frames(page, () =>
-        drag(page, { x: x + 10, y: y + height / 2 }, { x: x + width - 10, y: y + height / 2 }, 2000),
-      );
-    },
-  },
-  {
-    name: "drag on the colour wheel",
-    runs: 3,
-    async run(page) {
-      await page.goto("/#gallery/light");
-      const wheel = page.getByRole("slider", { name: "颜色", disabled: false });
-      await wheel.scrollIntoViewIfNeeded();
-      const { x, y, width } = await wheel.boundingBox();
-      const right = x + 0.87 * width;
-      return frames(page, () => drag(page, { x: right, y: y + 0.2 * width }, { x: right, y: y + 0.8 * width }, 2000));
-    },
-  },
   {
     name: "home",
     runs: 3,
