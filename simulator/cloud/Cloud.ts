@@ -13,6 +13,7 @@ import { replacement } from "./replacement";
 import { rooms } from "./rooms";
 import { Routes } from "./Routes";
 import { scenes } from "./scenes";
+import { schedules } from "./schedules";
 import { subdevices } from "./subdevices";
 import { upgrades } from "./upgrades";
 
@@ -23,6 +24,7 @@ const AREAS: Area[] = [
   rooms,
   devices,
   scenes,
+  schedules,
   gateways,
   replacement,
   upgrades,

@@ -1,6 +1,7 @@
 import "./controls.module.css";
 import "./home.module.css";
 import "./tray.module.css";
+import "./tray/schedules.module.css";
 import styles from "./desk.module.css";
 
 /**

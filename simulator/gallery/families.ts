@@ -9,6 +9,7 @@ import { Light } from "./light";
 import { Pickers } from "./pickers";
 import { Rows } from "./rows";
 import { Choosers } from "./choosers";
+import { Schedule } from "./schedule";
 import { Sheets } from "./sheets";
 import { Status } from "./status";
 import { Touch } from "./touch";
@@ -27,6 +28,7 @@ export const families: Readonly<Record<string, React.ComponentType>> = {
   status: Status,
   touch: Touch,
   light: Light,
+  schedule: Schedule,
   carousel: Carousels,
   choosers: Choosers,
   video: Video,

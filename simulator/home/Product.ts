@@ -1,6 +1,7 @@
 import type { ThingPropertyMap } from "../../modules/base/host/types";
 import type { BleScanMessage } from "../../modules/base/notice/messages";
 import type { Device } from "./Device";
+import type { ScheduleRules } from "./Schedules";
 
 /** Files of `public/pictures` for an element switched on and off. */
 export interface Pictures {
@@ -45,6 +46,7 @@ export interface Product {
   react?(device: Device, written: ThingPropertyMap): void;
   /** What it can be asked beside its properties, by whatever road: each takes the arguments and answers the output. */
   services?: Record<string, (device: Device, args: never) => unknown>;
+  schedules?: ScheduleRules;
   /** What a person can do to it by hand, beyond its switches and what it reports: the desk offers it. */
   levers?: { name: string; pull(device: Device): void }[];
   /** How a new one shows itself to phones, where it differs from a lamp. */

@@ -6,6 +6,7 @@ import { LocalScenes } from "./LocalScenes";
 import { MeshGroups } from "./MeshGroups";
 import { Newcomer } from "./Newcomer";
 import type { Product } from "./Product";
+import { Schedules } from "./Schedules";
 import { User } from "./User";
 
 // Stores of the program outlive a simulated phone: ids go on counting, so that nobody mistakes one for the last.
@@ -26,6 +27,7 @@ export class World {
   @observable accessor currentId = "";
   readonly newcomers = observable.array<Newcomer>([], { deep: false });
   readonly meshGroups = new MeshGroups();
+  readonly schedules = new Schedules();
   readonly localScenes = new LocalScenes();
   /** The last that the cloud gave out for a lock: a person types it into the lock, by which the app then knows it. */
   @observable accessor verificationCode = "";

@@ -14,6 +14,7 @@ import { socket } from "./products/socket";
 import { trackLight } from "./products/trackLight";
 import { oneKeySwitch, threeKeySwitch, twoKeySwitch } from "./products/wallSwitch";
 import { type SceneOptions, setTo } from "./Scene";
+import { addTimers } from "./timers";
 import type { World } from "./World";
 
 /** The home in which everybody who works on the program spends the day, and the others that its user can choose. */
@@ -22,6 +23,7 @@ export function furnish(world: World): void {
   for (const room of ["客厅", "主卧", "儿童房", "书房", "餐厅", "厨房", "卫生间", "阳台", "玄关"]) home.room(room);
   addDevices(home);
   addScenes(home);
+  addTimers(home);
   keepDiary(home);
   inviteFriends(home);
 

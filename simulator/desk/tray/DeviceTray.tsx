@@ -9,6 +9,7 @@ import { Action, Field, Group, Toggle } from "../controls";
 import { DevicePicture } from "../DevicePicture";
 import { powerIds } from "../look";
 import styles from "../tray.module.css";
+import { DeviceSchedules } from "./DeviceSchedules";
 import type { TrayProps } from "./TrayProps";
 
 /** What a person can do by hand to a device. */
@@ -41,6 +42,7 @@ export const DeviceTray = observer(({ phone, device }: TrayProps) => {
           ))}
         </Group>
       )}
+      <DeviceSchedules device={device} />
       <Group name="Where it stands">
         <Toggle label="Plugged in" isOn={device.hasPower} onChange={(isOn) => device.setPower(isOn)} />
         <Toggle label="Cloud" isOn={device.online} onChange={(isOn) => device.setOnline(isOn)} />

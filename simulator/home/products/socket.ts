@@ -9,6 +9,7 @@ export const socket: Product = {
   netType: "mesh",
   elements: ["PowerSwitch"],
   properties: { PowerSwitch: 0, IndicatorLight: 1 },
+  schedules: { hasOneKindAtATime: true },
   pictures: onOff("socket"),
 };
 

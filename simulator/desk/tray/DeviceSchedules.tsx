@@ -1,0 +1,42 @@
+import dayjs from "dayjs";
+import { observer } from "mobx-react";
+import * as React from "react";
+import { transformDay } from "../../../modules/kit/schedule/days";
+import type { ScheduleJob } from "../../../modules/kit/schedule/record";
+import { SecondToHour } from "../../../modules/kit/schedule/times";
+import type { Device } from "../../home/Device";
+import { type Schedule, soonest } from "../../home/Schedules";
+import { Action, Group } from "../controls";
+import styles from "./schedules.module.css";
+
+function jobText({ triggerTime, secondTime, cycleTime, jobParam }: ScheduleJob): string {
+  const what = jobParam?.percent === undefined ? (jobParam?.onoff ? "on" : "off") : `to ${jobParam.percent}%`;
+  if (cycleTime) return `${what} for ${SecondToHour(cycleTime)}`;
+  return triggerTime ? `${what} at ${triggerTime}` : `${what} after ${SecondToHour(secondTime)}`;
+}
+
+function scheduleText({ device, record, jobs }: Schedule): string {
+  const element = device.elements.find(({ id }) => id === jobs[0]?.jobParam?.element);
+  const parts = [record.scheduleName || element?.name, jobs.map(jobText).join(", "), transformDay(jobs[0]?.days)];
+  return parts.filter(Boolean).join(" · ");
+}
+
+/** What the cloud will do to a device, and a lever for those who don't want to wait. */
+export const DeviceSchedules = observer(({ device }: { device: Device }) => {
+  const schedules = device.home.world.schedules.of(device);
+  if (schedules.length === 0) return null;
+  const next = soonest(schedules);
+  return (
+    <Group name="Schedules">
+      <ul className={styles.schedules}>
+        {schedules.map((schedule) => (
+          <li key={schedule.record.scheduleId}>
+            {scheduleText(schedule)}
+            <span>{schedule.alarm.dueAt ? dayjs(schedule.alarm.dueAt).format("ddd HH:mm:ss") : "disabled"}</span>
+          </li>
+        ))}
+      </ul>
+      {next && <Action onPress={() => next.alarm.ring()}>{"Run the next one now"}</Action>}
+    </Group>
+  );
+});
