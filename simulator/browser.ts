@@ -28,9 +28,8 @@ function fillGaps(phone: Phone): void {
   // The system's back key. An open modal window of the program hears it first, and lets it go no further.
   window.addEventListener("keyup", ({ key }) => {
     if (key !== "Escape") return;
-    const { dialog } = phone;
-    if (dialog?.kind === "sheet") phone.screen.dismiss(dialog);
-    if (!dialog) [...listeners].reverse().some((listener) => listener({} as never));
+    if (phone.dialog) phone.screen.dismiss(phone.dialog);
+    else [...listeners].reverse().some((listener) => listener({} as never));
   });
   Alert.alert = (title, message = "", buttons = [{ text: "确定" }]) => {
     const shown = buttons.map(({ text = "", onPress }) => ({ text, press: () => onPress?.() }));
@@ -56,7 +55,7 @@ export async function startPhone(): Promise<void> {
   document.documentElement.dataset.platform = platform;
   // else a swipe from the edge leaves the page
   document.documentElement.style.overscrollBehaviorX = "none";
-  const phone = (window.phone = new Phone(createStage(document.getElementById("root")!)).install());
+  const phone = (window.phone = new Phone(createStage(document.getElementById("root")!), { platform }).install());
   fillGaps(phone);
   const overlay = document.body.appendChild(document.createElement("div"));
   overlay.id = OVERLAY_ID;

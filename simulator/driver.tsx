@@ -1,16 +1,17 @@
-import { act, fireEvent, render, type RenderResult, within } from "@testing-library/react-native";
+import { act, fireEvent, render, type RenderResult } from "@testing-library/react-native";
 import { setRenderResult } from "@testing-library/react-native/build/screen";
 import * as React from "react";
-import { DeviceEventEmitter, Modal, Platform } from "react-native";
-import { GestureDetector } from "react-native-gesture-handler";
-import type { ReactTestInstance } from "react-test-renderer";
+import { DeviceEventEmitter, Platform } from "react-native";
 import type { BundleName } from "../modules/base/constant/bundleNames";
-import { type Color, pick, slide } from "./finger";
+import type { Color, Point } from "./finger";
+import type { HeldFinger } from "./HeldFinger";
 import { Phone, type PhoneOptions } from "./phone/Phone";
+import { Scope } from "./Scope";
 
-interface StartOptions extends PhoneOptions {
-  /** The program reads it once, at load: one test file, one platform. */
-  platform?: "android" | "ios";
+/** What the navigator hands to each page. */
+interface OpenPage {
+  route: { name: string; params?: Record<string, unknown> };
+  navigation: { isFocused(): boolean; navigate(name: string, params?: object): void };
 }
 
 /** A person takes longer than this between two touches; answers and reports arrive meanwhile. */
@@ -44,17 +45,47 @@ class TestPhone extends Phone {
     await this.pass(MOMENT);
   }
 
-  /** An open window of the program hides the page behind it. */
-  private get frontScreen(): Scope {
+  private get frontRoot() {
     const screen = this.screens.at(-1);
     if (!screen) throw new Error("No bundle is open");
-    const page = new Scope(this, screen.root);
-    return page.window ? new Scope(this, page.window) : page;
+    return screen.root;
   }
 
-  /** The smallest part of the screen that shows `text` together with what is asked of it next. */
-  in(text: string): Scope {
-    return this.frontScreen.in(text);
+  private get frontPage(): OpenPage {
+    const isInFront = ({ props }: { props: Partial<OpenPage> }) =>
+      Boolean(props.route && props.navigation?.isFocused());
+    const [page] = this.frontRoot.findAll(isInFront, { deep: false });
+    if (!page) throw new Error(`${this.front} shows no page`);
+    return page.props as OpenPage;
+  }
+
+  /** The page in front, with the bundle's launch parameters under its own. */
+  get route(): { name: string; params: Record<string, unknown> } {
+    const { name, params = {} } = this.frontPage.route;
+    return { name, params };
+  }
+
+  /** Opens a page of the front bundle, as the page in front would. */
+  async navigate(name: string, params?: object): Promise<void> {
+    act(() => this.frontPage.navigation.navigate(name, params));
+    await this.pass(MOMENT);
+  }
+
+  /** An open window of the program hides the page behind it. */
+  private get frontScreen(): Scope {
+    const wait = () => this.pass(MOMENT);
+    const page = new Scope(wait, this.frontRoot);
+    return page.window ? new Scope(wait, page.window) : page;
+  }
+
+  /** The smallest part of the screen that shows `text` together with what is asked of it next; of equal rows, from 0. */
+  in(text: string, row?: number): Scope {
+    return this.frontScreen.in(text, row);
+  }
+
+  /** Of equal things, counted from 0 or from -1 backwards: `phone.nth(1).tap("删除")`. */
+  nth(index: number): Scope {
+    return this.frontScreen.nth(index);
   }
 
   tap(target: string): Promise<void> {
@@ -82,8 +113,29 @@ class TestPhone extends Phone {
     return this.frontScreen.set(target, value);
   }
 
-  /** The system's back key. An open window of the program hears it first, and lets it go no further. */
+  /** Puts a finger on a control and leaves it there. */
+  touch(target: string, at?: Point): Promise<HeldFinger> {
+    return this.frontScreen.touch(target, at);
+  }
+
+  drag(target: string, path: Point[]): Promise<void> {
+    return this.frontScreen.drag(target, path);
+  }
+
+  /** Taps beside the host's dialog. */
+  async tapOutside(): Promise<void> {
+    const { dialog } = this;
+    if (!dialog) throw new Error("No dialog is open");
+    act(() => this.screen.dismiss(dialog));
+    await this.pass(MOMENT);
+  }
+
+  /**
+   * The system's back key. A prompt, a sheet or an open window of the program hears it first, and lets it go no further.
+   * An alert stays while the page under it closes: that is how a test answers one too late.
+   */
   async back(): Promise<void> {
+    if (this.dialog && this.dialog.kind !== "alert") return this.tapOutside();
     const { window } = this.frontScreen;
     if (window) fireEvent(window, "requestClose");
     else act(() => DeviceEventEmitter.emit("hardwareBackPress"));
@@ -103,6 +155,20 @@ class TestPhone extends Phone {
     await this.pass(MOMENT);
   }
 
+  get texts(): string[] {
+    return this.frontScreen.texts;
+  }
+
+  count(target: string): number {
+    return this.frontScreen.count(target);
+  }
+
+  /** Only as a whole text: "50%" doesn't count for "0%". */
+  seesExactly(text: string): boolean {
+    return this.frontScreen.seesExactly(text);
+  }
+
+  /** Also as a part of a longer text. */
   sees(text: string): boolean {
     return this.frontScreen.sees(text);
   }
@@ -112,149 +178,16 @@ class TestPhone extends Phone {
   }
 }
 
-/** A part of the screen, all of it or the surroundings of a text. */
-class Scope {
-  constructor(
-    private readonly phone: TestPhone,
-    private readonly root: ReactTestInstance,
-    private readonly beside?: string,
-  ) {}
-
-  in(text: string): Scope {
-    return new Scope(this.phone, this.root, text);
-  }
-
-  /** The sheet or dialog of the program that lies on top. */
-  get window(): ReactTestInstance | undefined {
-    return this.root.findAll(({ type, props }) => type === Modal && props.visible !== false).at(-1);
-  }
-
-  /** The outermost part of the screen with such properties. */
-  only(isMeant: (props: Record<string, unknown>) => unknown): ReactTestInstance {
-    const found = this.root.findAll(({ props }) => Boolean(isMeant(props)), { deep: false })[0];
-    if (!found) throw new Error("Nothing on screen takes that touch");
-    return found;
-  }
-
-  async tap(target: string): Promise<void> {
-    fireEvent.press(this.find(target));
-    await this.phone.pass(MOMENT);
-  }
-
-  async longPress(target: string): Promise<void> {
-    fireEvent(this.find(target), "longPress");
-    await this.phone.pass(MOMENT);
-  }
-
-  async type(target: string, text: string): Promise<void> {
-    const field = this.find(target);
-    // a phone tells a field both
-    if (field.props.onChange) fireEvent(field, "change", { nativeEvent: { text } });
-    fireEvent.changeText(field, text);
-    await this.phone.pass(MOMENT);
-  }
-
-  /**
-   * Leads a finger over a slider or ring until it shows the value; touches the colour wheel at a colour; turns a wheel of
-   * entries to one, counted from 0.
-   */
-  async set(target: string, value: number | Color): Promise<void> {
-    const control = this.control(target);
-    if (typeof value === "object") {
-      pick(control, value);
-      return this.phone.pass(MOMENT);
-    }
-    const isWheel = control.props["aria-valuetext"] !== undefined;
-    if (!isWheel && control.findAllByType(GestureDetector).length > 0) slide(control, value);
-    for (let before = this.value(target); before !== value; before = this.value(target)) {
-      const actionName = Number(before) < value ? "increment" : "decrement";
-      fireEvent(control, "accessibilityAction", { nativeEvent: { actionName } });
-      if (this.value(target) === before) throw new Error(`${target} doesn't reach ${value}`);
-    }
-    await this.phone.pass(MOMENT);
-  }
-
-  sees(text: string): boolean {
-    return within(this.container(text, false)).queryAllByText(text, { exact: false }).length > 0;
-  }
-
-  /** What a control holds: a switch true or false, a slider its number, a field its text. */
-  value(target: string): string | number | boolean | undefined {
-    return heldBy(this.control(target));
-  }
-
-  /** What bears the name and holds a value: a text may lie in the control that it names. */
-  private control(target: string): ReactTestInstance {
-    const named = this.find(target);
-    for (let node: ReactTestInstance | null = named; node; node = node.parent)
-      if (typeof node.type === "string" && heldBy(node) !== undefined) return node;
-    return named;
-  }
-
-  private find(target: string): ReactTestInstance {
-    const found = matches(this.container(target, true), target);
-    if (found.length === 1) return found[0]!;
-    const place = this.beside ? ` beside ${this.beside}` : "";
-    throw new Error(`${found.length} × ${target}${place} on screen:\n${texts(this.root).join(" | ")}`);
-  }
-
-  /** Widens the view from the text of `in` until it holds the target. */
-  private container(target: string, isNeeded: boolean): ReactTestInstance {
-    if (!this.beside) return this.root;
-    for (const start of matches(this.root, this.beside)) {
-      for (let node: ReactTestInstance | null = start; node; node = node.parent) {
-        if (matches(node, target).length > 0) return node;
-      }
-    }
-    if (isNeeded) throw new Error(`Nothing beside ${this.beside} is called ${target}`);
-    return this.root;
-  }
-}
-
-function heldBy({ props }: ReactTestInstance): string | number | boolean | undefined {
-  const { accessibilityState: state, accessibilityValue: amount } = props;
-  return (
-    state?.checked ??
-    props["aria-checked"] ??
-    amount?.now ??
-    props["aria-valuenow"] ??
-    amount?.text ??
-    props["aria-valuetext"] ??
-    props.value
-  );
-}
-
-/** What a person would call by that name; of two that lie in each other, the outer one. */
-function matches(root: ReactTestInstance, target: string): ReactTestInstance[] {
-  const queries = within(root);
-  const controls = [...queries.queryAllByLabelText(target), ...queries.queryAllByPlaceholderText(target)];
-  // the text beside a switch or field that bears its name is no second thing, unless it can be pressed
-  const texts = queries.queryAllByText(target).filter((text) => controls.length === 0 || isPressable(text));
-  const all = new Set([...controls, ...texts]);
-  const isInside = (node: ReactTestInstance) => {
-    for (let outer = node.parent; outer; outer = outer.parent) if (all.has(outer)) return true;
-    return false;
-  };
-  return [...all].filter((node) => !isInside(node));
-}
-
-function isPressable(text: ReactTestInstance): boolean {
-  for (let node: ReactTestInstance | null = text; node; node = node.parent) if (node.props.onPress) return true;
-  return false;
-}
-
-const texts = (root: ReactTestInstance) =>
-  within(root)
-    .queryAllByText(/./)
-    .map((node) => node.children.filter((child) => typeof child === "string").join(""));
-
 /** The user has seen the guide that would lie over a colour lamp's panel. */
 const SEEN = { isFirstOpenRGB: "NO" };
 
 /** A phone in a fresh home. Stores and hubs live as long as the program, so the clock only goes forward. */
-export async function startPhone({ platform = "android", ...options }: StartOptions = {}): Promise<TestPhone> {
+export async function startPhone({ platform = "android", ...options }: PhoneOptions = {}): Promise<TestPhone> {
   jest.useFakeTimers();
   if (platform !== Platform.OS) jest.replaceProperty(Platform, "OS", platform);
+  const loaded = require("../modules/base/device/platform") as typeof import("../modules/base/device/platform");
+  if (loaded.platform !== platform)
+    throw new Error(`The program is loaded for ${loaded.platform} already: by an earlier test, or by an import`);
   // loaded only when the phone is there: the program reads the platform at load, and listens to the host
   const program = () => require("../modules/bundles") as typeof import("../modules/bundles");
   const phone: TestPhone = new TestPhone(
@@ -276,7 +209,7 @@ export async function startPhone({ platform = "android", ...options }: StartOpti
         if (below) setRenderResult(below);
       };
     },
-    { ...options, stored: { ...SEEN, ...options.stored } },
+    { ...options, platform, stored: { ...SEEN, ...options.stored } },
   );
   phone.install();
   program();

@@ -5,7 +5,7 @@ import type { ReactTestInstance } from "react-test-renderer";
 import type { Hsv } from "../modules/kit/light/hsv";
 import { pointOfColor } from "../modules/kit/light/wheel";
 
-interface Point {
+export interface Point {
   x: number;
   y: number;
 }
@@ -21,7 +21,8 @@ const units = (length?: DimensionValue) => (typeof length === "number" ? length 
  * do next. The control hears what a phone would tell it.
  */
 export function touch(control: ReactTestInstance, at: Point) {
-  const detector = control.findByType(GestureDetector);
+  const detector = control.findAllByType(GestureDetector)[0];
+  if (!detector) throw new Error("Nothing there takes a drag");
   const gesture: GestureType = detector.props.gesture;
   const { left, top } = styleOf(detector.props.children);
   let last = at;
@@ -33,7 +34,11 @@ export function touch(control: ReactTestInstance, at: Point) {
       x: last.x - units(left),
       y: last.y - units(top),
       translationX: last.x - at.x,
+      translationY: last.y - at.y,
+      absoluteX: last.x,
+      absoluteY: last.y,
       velocityX,
+      velocityY: 0,
       state: next,
       ...(next !== state && { oldState: state }),
     };
@@ -58,15 +63,18 @@ export function touch(control: ReactTestInstance, at: Point) {
   return finger;
 }
 
-/**
- * Tests only: leads a finger round the edge of a slider or ring, then round again nearer to the middle, until the control
- * shows `value`, and lifts it.
- */
+/** Tests only: puts a finger on a slider or ring, leads it to `value`, and lifts it. */
 export function slide(control: ReactTestInstance, value: number) {
+  const finger = touch(control, { x: 0, y: 0 });
+  lead(finger, control, value);
+  finger.lift();
+}
+
+/** Leads a finger round the edge of a slider or ring, then round again nearer to the middle, until it shows `value`. */
+export function lead(finger: ReturnType<typeof touch>, control: ReactTestInstance, value: number) {
   const { width, height } = styleOf(control);
   const [w, h] = [units(width), units(height)];
   const round = 2 * (w + h);
-  const finger = touch(control, { x: 0, y: 0 });
   for (let way = 0; control.props["aria-valuenow"] !== value; way++) {
     if (way > 2 * round) throw new Error(`${control.props.accessibilityLabel} never shows ${value}`);
     const gone = way % round;
@@ -75,7 +83,6 @@ export function slide(control: ReactTestInstance, value: number) {
     const inwards = way > round ? 0.15 : 0;
     finger.move({ x: x + inwards * (w - 2 * x), y: y + inwards * (h - 2 * y) });
   }
-  finger.lift();
 }
 
 /** Tests only: touches a colour wheel at a colour. */

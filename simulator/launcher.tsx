@@ -1,12 +1,16 @@
+import * as React from "react";
 import { AppRegistry } from "react-native";
+import type { BundleDefinition } from "../modules/base/bundle/defineBundle";
 import { BUNDLE_NAMES, type BundleName } from "../modules/base/constant/bundleNames";
+import type { PageProps } from "../modules/base/page/Navigation";
 import { cardsOf } from "./cloud/homes";
 import type { Device } from "./home/Device";
 import type { Phone } from "./phone/Phone";
 
 /**
  * What to open on the phone: a bundle, perhaps on one of its inner pages. As the part of the page's address after the
- * "#" it reads `SingleLamp?iotId=...` or `SingleLamp/DeviceMoreSet?{"iotId": "..."}`.
+ * "#" it reads `SingleLamp?iotId=...` or `family/FamilyDetail?{"familyId": "..."}`. A device's name or id stands for its
+ * panel, and a page after it opens above that panel once it has loaded: `客厅灯/DeviceMoreSet?{...}`.
  */
 export interface Target {
   name?: string;
@@ -16,6 +20,8 @@ export interface Target {
 
 const MAIN = "main";
 const GALLERY = "gallery";
+/** Time in which a panel gets its record and its link to the mesh. */
+const LOADED_MS = 1000;
 
 const isBundle = (name: string): name is BundleName => (BUNDLE_NAMES as readonly string[]).includes(name);
 
@@ -47,18 +53,41 @@ export async function launch(phone: Phone, address: string): Promise<void> {
   }
   const { bundles } = await import("../modules/bundles");
   if (phone.front) phone.bundles.closeAllBundle();
-  if (!isBundle(name)) {
-    const { name: panel, params: itsParams } = panelOf(phone.home.device(name));
-    phone.openBundle(panel!, itsParams);
-  } else if (page) {
-    const { definition } = bundles[name];
-    if (!definition?.pages[page]) throw new Error(`${name} has no ${page}`);
-    const { defineBundle } = await import("../modules/base/bundle/defineBundle");
-    const component = `${name}/${page}`;
-    const Bundle = defineBundle({ ...definition, firstPage: page, askedPage: undefined });
-    AppRegistry.registerComponent(component, () => Bundle);
-    phone.screen.open(name, { bundleName: name, params: JSON.stringify(params) }, component);
-  } else if (name !== MAIN || phone.front !== MAIN) phone.openBundle(name, params);
+  const panel = isBundle(name) ? undefined : panelOf(phone.home.device(name));
+  const bundleName = (panel?.name ?? name) as BundleName;
+  if (!page) {
+    if (name !== MAIN || phone.front !== MAIN) phone.openBundle(bundleName, { ...panel?.params, ...params });
+    return;
+  }
+  const { definition } = bundles[bundleName];
+  if (!definition?.pages[page]) throw new Error(`${bundleName} has no ${page}`);
+  const { defineBundle } = await import("../modules/base/bundle/defineBundle");
+  const component = `${bundleName}/${page}`;
+  const Bundle = defineBundle(
+    panel ? leadingTo(definition, page, params) : { ...definition, firstPage: page, askedPage: undefined },
+  );
+  AppRegistry.registerComponent(component, () => Bundle);
+  phone.screen.open(bundleName, { bundleName, params: JSON.stringify(panel?.params ?? params) }, component);
+}
+
+/** The same bundle, whose first page opens `page` by itself. */
+function leadingTo(definition: BundleDefinition, page: string, params: object): BundleDefinition {
+  let isDue = true;
+  const leading = (Page: React.ElementType) =>
+    function Leading(props: PageProps) {
+      const { navigation } = props;
+      React.useEffect(() => {
+        if (!isDue) return;
+        const timer = setTimeout(() => {
+          isDue = false;
+          navigation.navigate(page, params);
+        }, LOADED_MS);
+        return () => clearTimeout(timer);
+      }, [navigation]);
+      return <Page {...props} />;
+    };
+  const pages = Object.entries(definition.pages).map(([name, Page]) => [name, leading(Page)]);
+  return { ...definition, pages: Object.fromEntries(pages) };
 }
 
 /** Opens a target by the address of the phone's page. */

@@ -52,8 +52,7 @@ export class Cloud {
     const route = this.routes.find(method, path);
     const inPath = Object.fromEntries(new URLSearchParams(path.split("?")[1]));
     const inQuery = method === "GET" || method === "DELETE";
-    // a made-up answer also stands in for a path that the simulated service lacks
-    const pattern = route?.pattern ?? `${method} ${path}`;
+    const pattern = this.patternOf(method, path);
     const request: CloudRequest = {
       pattern,
       method,
@@ -68,6 +67,11 @@ export class Cloud {
     if (this.answers.has(pattern)) return JSON.stringify(this.answers.take(pattern, request));
     if (!route) throw new Error(`The simulated cloud has no ${method} ${path}`);
     return JSON.stringify(this.reply(route.handler, request));
+  }
+
+  /** A path that the simulated service lacks is its own pattern, so that a made-up answer can stand in for it. */
+  patternOf(method: string, path: string): string {
+    return this.routes.find(method, path)?.pattern ?? `${method} ${path}`;
   }
 
   private reply(handler: Handler, request: CloudRequest) {

@@ -50,3 +50,16 @@ test("without its gateway a device is offline in the cloud, and a write is refus
   await Api.setDeviceProperties(lamp.iotId, { PowerSwitch: 1 });
   expect(lamp.properties.get("PowerSwitch")).toBe(1);
 });
+
+test("of an offline device the cloud knows what it heard last, until the device is back", async () => {
+  const phone = start();
+  const lamp = phone.home.device("客厅灯");
+  const known = async () =>
+    (await HttpHelper.BASEGET<{ properties: { PowerSwitch: number } }>(`/v3/devices/${lamp.iotId}/purpose`)).result
+      .properties.PowerSwitch;
+  lamp.setOnline(false);
+  lamp.report({ PowerSwitch: 1 });
+  expect(await known()).toBe(0);
+  lamp.setOnline(true);
+  expect(await known()).toBe(1);
+});

@@ -33,7 +33,7 @@ export const devices: Area = {
   // the cloud's copy of a value that the phone has read over the mesh: nobody is told
   "POST /v1/dc/devices/:iotId/thing/property": (request, world) => {
     const { identifier, value } = request.body as { identifier: string; value: ThingValue };
-    deviceOf(request, world).properties.set(identifier, value);
+    deviceOf(request, world).setCloudCopy(identifier, value);
   },
 
   "GET /v1/dc/deviceInfo/:iotId/get": (request, world) => information(deviceOf(request, world)),
@@ -94,7 +94,7 @@ function purpose(device: Device, elementId?: string): DevicePurposeInfo {
       lowPower: product.isLowPower ? 1 : 0,
     },
     ...product.record,
-    properties: { ...Object.fromEntries(device.properties), ...product.record?.properties },
+    properties: { ...Object.fromEntries(device.cloudCopy), ...product.record?.properties },
     positionId: "Position",
   };
 }

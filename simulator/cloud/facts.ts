@@ -28,7 +28,7 @@ export const netTypeOf = ({ netType }: Product) => NET_TYPE[netType];
 /** What lists of devices carry for each. */
 export function deviceRecord(device: Device) {
   const { product } = device;
-  const values = [...device.properties, ["status", statusOf(device)] as const];
+  const values = [...device.cloudCopy, ["status", statusOf(device)] as const];
   return {
     iotId: device.iotId,
     property: Object.fromEntries(values.map(([identifier, value]) => [identifier, { value }])),

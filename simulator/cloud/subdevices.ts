@@ -56,7 +56,7 @@ export const subdevices: Area = {
 };
 
 function loopsOf(device: Device): Loop[] {
-  const [, ...counts] = device.properties.get("TrackLightLoopNum") as number[];
+  const [, ...counts] = device.cloudCopy.get("TrackLightLoopNum") as number[];
   return counts.map((lightNum, i) => {
     const { LightInfo } = device.serve("TrackLightLoopInfo", { LoopIndex: i + 1 }) as {
       LightInfo: { LightType: number; LightId: number }[];

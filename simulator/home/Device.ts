@@ -60,6 +60,8 @@ export class Device {
   @observable accessor gateway: Device | undefined;
   readonly isShared: boolean;
   readonly properties = observable.map<string, ThingValue>();
+  /** Where the cloud's copy of a property is not the device's own value. */
+  private readonly stale = new Map<string, ThingValue>();
   /** Newest first. */
   readonly log = observable.array<LogEntry>([], { deep: false });
   /** Light modes that the user has saved for it. */
@@ -97,6 +99,16 @@ export class Device {
     const { netType, part } = this.product;
     const hasRadio = ["mesh", "wifi"].includes(netType) && part !== "lamp group";
     return this.hasPower && this.inRange && this.awake && hasRadio;
+  }
+
+  /** The properties as the cloud last heard them: every answer of the cloud takes these, never the live ones. */
+  get cloudCopy(): ReadonlyMap<string, ThingValue> {
+    return new Map([...this.properties, ...this.stale]);
+  }
+
+  /** The phone tells the cloud a value. The device knows nothing of it. */
+  setCloudCopy(identifier: string, value: ThingValue): void {
+    this.stale.set(identifier, value);
   }
 
   /** Proves to the IoT platform that the phone stands beside it. */
@@ -147,6 +159,11 @@ export class Device {
 
   /** The device itself changes, and tells phone and cloud. */
   @action report(properties: ThingPropertyMap): void {
+    for (const identifier of Object.keys(properties)) {
+      const before = this.stale.get(identifier) ?? this.properties.get(identifier);
+      if (this.canBeReachedByCloud) this.stale.delete(identifier);
+      else if (before !== undefined) this.stale.set(identifier, before);
+    }
     this.properties.merge(properties);
     const news = this.product.describe?.(properties);
     if (news) this.log.unshift({ time: Date.now(), ...news });
@@ -171,6 +188,7 @@ export class Device {
   /** Into the home's first room. */
   @action moveTo(home: Home): void {
     this.home = home;
+    this.stale.clear();
     for (const element of this.elements) element.roomId = home.room().id;
     home.devices.push(this);
   }
@@ -186,9 +204,11 @@ export class Device {
     this.tellStatus();
   }
 
-  /** A gateway takes with it what it carries. */
+  /** A gateway takes with it what it carries. What comes back tells the cloud how it is. */
   private tellStatus(): void {
-    this.home.world.onStatus(this);
-    for (const device of this.home.devices) if (device.gateway === this) this.home.world.onStatus(device);
+    for (const device of [this, ...this.home.devices.filter(({ gateway }) => gateway === this)]) {
+      if (device.canBeReachedByCloud) device.stale.clear();
+      this.home.world.onStatus(device);
+    }
   }
 }

@@ -1,5 +1,4 @@
 import { runInAction } from "mobx";
-import { platform } from "../../modules/base/device/platform";
 import type { PermissionSet, PermissionStatus } from "../../modules/base/device/types";
 import type { Phone } from "./Phone";
 
@@ -18,7 +17,7 @@ export class Permissions {
   /** An iPhone whose location service is off has no location to permit. */
   status(set: PermissionSet): PermissionStatus {
     const { location, permissions } = this.phone.state;
-    if (set === "location" && platform === "ios" && !location) return "unavailable";
+    if (set === "location" && this.phone.platform === "ios" && !location) return "unavailable";
     return permissions[set] ? "granted" : "denied";
   }
 

@@ -12,6 +12,7 @@ import { Answers } from "./Answers";
 import { BundleManager } from "./BundleManager";
 import { consoleLines } from "./consoleLines";
 import { appEvent, eventPush, meshReport, propertiesPush, statusPush, upgradePush } from "./events";
+import { type Hold, Holds } from "./Holds";
 import { createHost } from "./host";
 import { IotPlatform } from "./IotPlatform";
 import { MESH_KEYS } from "./Mesh";
@@ -21,12 +22,24 @@ import { Picker } from "./Picker";
 import { type Mount, Screen } from "./Screen";
 
 export interface PhoneOptions {
+  /** The program reads it once, at load: one test file, one platform. */
+  platform?: "android" | "ios";
   signedIn?: boolean;
   /** The host's key-value storage. */
   stored?: Record<string, string>;
   /** Changes the furnished home before the program sees it. */
   home?: (home: Home, world: World) => void;
 }
+
+/** Something that the program asked of the host. */
+interface HostCall {
+  /** The host's operation, such as "Qvmesh.invokeService"; for a request its pattern, such as "GET /v1/home/:id". */
+  name: string;
+  operation: string;
+  args: unknown[];
+}
+
+const REQUEST = "RTNQVNetwork.request";
 
 /** Time that a report takes from the device to the phone. */
 const REPORT_MS = 30;
@@ -37,14 +50,18 @@ export class Phone {
   readonly world = new World();
   readonly cloud = new Cloud(this.world);
   readonly iotPlatform = new IotPlatform(this);
+  readonly platform: "android" | "ios";
   readonly screen: Screen;
   readonly bundles: BundleManager;
   readonly stored: Map<string, string>;
   readonly log = consoleLines;
-  private readonly called: { operation: string; args: unknown[] }[] = [];
+  /** Host calls and requests in one list, oldest first. */
+  readonly history: HostCall[] = [];
+  private readonly holds = new Holds();
   private readonly hostAnswer = new Answers<unknown[]>();
 
-  constructor(mount: Mount, { signedIn = true, stored = {}, home }: PhoneOptions = {}) {
+  constructor(mount: Mount, { platform = "android", signedIn = true, stored = {}, home }: PhoneOptions = {}) {
+    this.platform = platform;
     this.state.signedIn = signedIn;
     this.stored = new Map(Object.entries(stored));
     this.screen = new Screen(mount);
@@ -113,7 +130,12 @@ export class Phone {
 
   /** Runs an operation of a host module: notes the call, and lets a test's answer go first. */
   run(operation: string, args: unknown[], work: () => unknown): unknown {
-    this.called.push({ operation, args });
+    const name = operation === REQUEST ? this.cloud.patternOf(String(args[3]), String(args[0])) : operation;
+    this.history.push({ name, operation, args });
+    return this.holds.delay(name, this.answerTo(operation, args, work));
+  }
+
+  private answerTo(operation: string, args: unknown[], work: () => unknown): unknown {
     if (!this.hostAnswer.has(operation)) return work();
     const answer = this.hostAnswer.take(operation, ...args);
     return typeof answer === "object" && answer !== null ? Promise.resolve(answer) : answer;
@@ -121,7 +143,12 @@ export class Phone {
 
   /** Calls in order, each a list of its arguments. */
   calls(operation: string): unknown[][] {
-    return this.called.filter((call) => call.operation === operation).map((call) => call.args);
+    return this.history.filter((call) => call.operation === operation).map((call) => call.args);
+  }
+
+  /** The order in which these host operations and requests were made; without any, of all. */
+  order(...names: string[]): string[] {
+    return this.history.map(({ name }) => name).filter((name) => names.length === 0 || names.includes(name));
   }
 
   hostAnswers(operation: string, answer: unknown): void {
@@ -136,8 +163,17 @@ export class Phone {
     this.cloud.answers.set(pattern, answer);
   }
 
-  hold(pattern: string): { release: () => void } {
-    return this.cloud.hold(pattern);
+  /**
+   * Keeps all answers back until they are released. A request waits before the cloud acts on it; a host operation runs at
+   * once, and only its answer waits.
+   */
+  hold(name: string): Hold {
+    return name.includes(" ") ? this.cloud.hold(name) : this.holds.add(name, "all");
+  }
+
+  /** The next such request or host operation runs at once, but its answer waits: later ones overtake it. */
+  holdNext(name: string): Hold {
+    return this.holds.add(name, "next");
   }
 
   /** What the log must never hold. */

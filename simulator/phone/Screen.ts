@@ -76,8 +76,9 @@ export class Screen {
     dialog.buttons[button]?.press(typed);
   }
 
-  /** Closes a sheet without a choice. */
+  /** The back key, or a tap beside the dialog: a sheet or prompt closes without an answer; an alert stays. */
   @action dismiss(dialog: OpenDialog): void {
+    if (dialog.kind === "alert") return;
     this.dialogs.remove(dialog);
     dialog.onDismiss?.();
   }

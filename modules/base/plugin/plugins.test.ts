@@ -102,6 +102,7 @@ test("a bundle closes at once, or once after a delay", async () => {
 
 test("on an iPhone the system's settings open by address, and the location service answers by its permission", async () => {
   jest.replaceProperty(system, "platform", "ios");
+  jest.replaceProperty(phone, "platform", "ios");
   UtilPlugin.openSystemSetting("WIFI");
   expect(simulated.opened).toEqual(["App-Prefs:root=WIFI"]);
   phone.state.permissions.location = false;

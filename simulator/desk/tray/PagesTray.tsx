@@ -22,6 +22,8 @@ export function PagesTray({ phone, device }: TrayProps) {
     setParams(undefined);
   };
   const initial = subject ? panelOf(subject).params! : {};
+  // a panel's inner pages live on what the panel has loaded
+  const target = page === FIRST_PAGE ? { name } : { name: subject?.iotId ?? name, page };
   return (
     <>
       <div className={styles.fields}>
@@ -35,11 +37,7 @@ export function PagesTray({ phone, device }: TrayProps) {
       </div>
       <JsonField key={`${name} ${subject?.iotId}`} label="Parameters" initial={initial} onChange={setParams} />
       <div className={styles.actions}>
-        <Action
-          onPress={() => show(phone, { name, page: page === FIRST_PAGE ? undefined : page, params: params ?? initial })}
-        >
-          {"Open"}
-        </Action>
+        <Action onPress={() => show(phone, { ...target, params: params ?? initial })}>{"Open"}</Action>
         <Action onPress={() => show(phone, { name: "gallery" })}>{"Gallery of widgets"}</Action>
       </div>
     </>

@@ -14,10 +14,12 @@ interface DialogProps {
 export function DialogView({ dialog, screen, isGone }: DialogProps) {
   const [typed, setTyped] = React.useState(dialog.initialText ?? "");
   const answer = (button: number) => screen.answer(dialog, button, typed);
+  const dismiss = () => screen.dismiss(dialog);
   const Card = dialog.kind === "sheet" ? Sheet : Alert;
   return (
     <div className={styles.dim} data-kind={dialog.kind} data-gone={isGone || undefined} inert={isGone}>
-      <Card dialog={dialog} answer={answer} dismiss={() => screen.dismiss(dialog)}>
+      <div className={styles.outside} onClick={dismiss} />
+      <Card dialog={dialog} answer={answer} dismiss={dismiss}>
         {dialog.kind === "prompt" && (
           <input
             autoFocus
@@ -63,21 +65,18 @@ function Alert({ dialog: { title, message, hasMarkup, buttons }, answer, childre
 
 function Sheet({ dialog: { title, buttons }, answer, dismiss }: CardProps) {
   return (
-    <>
-      <div className={styles.outside} onClick={dismiss} />
-      <section role="dialog" aria-modal aria-label={title} className={styles.sheet}>
-        {title && <h2>{title}</h2>}
-        <div className={styles.choices}>
-          {buttons.map(({ text }, i) => (
-            <button key={i} type="button" onClick={() => answer(i)}>
-              {text}
-            </button>
-          ))}
-        </div>
-        <button type="button" className={styles.cancel} onClick={dismiss}>
-          {"取消"}
-        </button>
-      </section>
-    </>
+    <section role="dialog" aria-modal aria-label={title} className={styles.sheet}>
+      {title && <h2>{title}</h2>}
+      <div className={styles.choices}>
+        {buttons.map(({ text }, i) => (
+          <button key={i} type="button" onClick={() => answer(i)}>
+            {text}
+          </button>
+        ))}
+      </div>
+      <button type="button" className={styles.cancel} onClick={dismiss}>
+        {"取消"}
+      </button>
+    </section>
   );
 }
