@@ -88,6 +88,12 @@ export { OTAInitPage } from "./page/device/OTAInitPage";
 export { OTAUpgradePage } from "./page/device/OTAUpgradePage";
 export { UIWidgetShowPage } from "./page/UIWidgetShowPage";
 
+// Orders and invoices
+export { CreateInvoice } from "../kit/order/CreateInvoice";
+export { CreateInvoiceResult } from "../kit/order/CreateInvoiceResult";
+export { OrderListPage as OrderList } from "../kit/order/OrderListPage";
+export { OrderStore } from "../kit/order/OrderStore";
+
 // Stores
 export { BaseDeviceDetailStore } from "./store/BaseDeviceDetailStore";
 export { BaseDeviceManageStore } from "./store/BaseDeviceManageStore";

@@ -8,6 +8,7 @@ import { gateways } from "./gateways";
 import { homes } from "./homes";
 import { lampGroups } from "./lampGroups";
 import { lamps } from "./lamps";
+import { orders } from "./orders";
 import { provisioning } from "./provisioning";
 import { replacement } from "./replacement";
 import { rooms } from "./rooms";
@@ -26,6 +27,7 @@ const AREAS: Area[] = [
   scenes,
   schedules,
   gateways,
+  orders,
   replacement,
   upgrades,
   lamps,

@@ -5,6 +5,7 @@ import { Home, type Role } from "./Home";
 import { LocalScenes } from "./LocalScenes";
 import { MeshGroups } from "./MeshGroups";
 import { Newcomer } from "./Newcomer";
+import { Orders } from "./Orders";
 import type { Product } from "./Product";
 import { Schedules } from "./Schedules";
 import { User } from "./User";
@@ -28,6 +29,7 @@ export class World {
   readonly newcomers = observable.array<Newcomer>([], { deep: false });
   readonly meshGroups = new MeshGroups();
   readonly schedules = new Schedules();
+  readonly orders = new Orders();
   readonly localScenes = new LocalScenes();
   /** The last that the cloud gave out for a lock: a person types it into the lock, by which the app then knows it. */
   @observable accessor verificationCode = "";

@@ -1,6 +1,7 @@
 import { SCENETYPE } from "../../modules/base/constant/light";
 import type { Home } from "./Home";
 import { INVITATION } from "./Invitation";
+import { furnishOrders } from "./Orders";
 import { aircon } from "./products/aircon";
 import { curtain, curtainPanel, sheerCurtain } from "./products/curtain";
 import { dimmer } from "./products/dimmer";
@@ -25,6 +26,7 @@ export function furnish(world: World): void {
   addScenes(home);
   addTimers(home);
   keepDiary(home);
+  furnishOrders(world.orders, home.device("入户门锁"), home.device("客厅中控屏"));
   inviteFriends(home);
 
   const parents = world.addHome("爸妈家", 1);

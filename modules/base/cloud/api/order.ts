@@ -24,11 +24,11 @@ export interface InvoiceRequest {
   /** The company's tax number. */
   itin: string;
   /** The order's `outTradeNo`. */
-  orderId: Id;
+  orderId?: Id;
   userAddress: string;
   userMail: string;
   userPhone: string;
-  iotId: string;
+  iotId?: string;
 }
 
 /** Without an `iotId`, the orders for all devices. */

@@ -32,10 +32,9 @@ export function TaskView({ task = {}, progress = 0, upgrading = false, onClickUp
       ) : (
         <PillButton
           isDebounced
+          isFilled
           title={mustBeWoken ? texts.toActivate : texts.upgrade}
           onPress={() => onClickUpgrade?.()}
-          style={styles.button}
-          textStyle={styles.buttonText}
         />
       )}
     </View>
@@ -57,6 +56,4 @@ const styles = StyleSheet.create({
   },
   picture: { width: scale(28), height: scale(28), marginRight: scale(12) },
   name: { flex: 1, marginRight: scale(12), fontSize: dimens.fontSize16, color: colors.colorFontMain },
-  button: { backgroundColor: colors.colorTheme },
-  buttonText: { color: colors.white },
 });

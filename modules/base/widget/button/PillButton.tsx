@@ -21,15 +21,22 @@ interface PillButtonProps {
   reach?: Insets;
   /** Takes one press per second. */
   isDebounced?: boolean;
+  /** White on the theme's colour. */
+  isFilled?: boolean;
 }
 
 /** The small rounded button at the end of a device's line. */
 export function PillButton(props: PillButtonProps) {
-  const { title, onPress, style, textStyle, reach = upAndDown, isDebounced } = props;
+  const { title, onPress, style, textStyle, reach = upAndDown, isDebounced, isFilled } = props;
   const Touchable = isDebounced ? DebounceTouchableOpacity : TouchableOpacity;
   return (
-    <Touchable accessibilityRole="button" hitSlop={reach} onPress={onPress} style={[styles.pill, style]}>
-      <Text numberOfLines={1} style={[styles.title, textStyle]}>
+    <Touchable
+      accessibilityRole="button"
+      hitSlop={reach}
+      onPress={onPress}
+      style={[styles.pill, isFilled && styles.filled, style]}
+    >
+      <Text numberOfLines={1} style={[styles.title, isFilled && styles.onFilled, textStyle]}>
         {title}
       </Text>
     </Touchable>
@@ -48,4 +55,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   title: { fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
+  filled: { backgroundColor: colors.colorTheme },
+  onFilled: { color: colors.white },
 });

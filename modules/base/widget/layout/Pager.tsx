@@ -11,8 +11,8 @@ export interface PagerProps {
   width: number;
   /** The page to show. A change turns the pager, the shorter way round if it loops; a distant page comes at once. */
   page: number;
-  /** The user turns to this page: take it as the new `page`. */
-  onTurn: (page: number) => void;
+  /** The user turns to this page: take it as the new `page`. Without this, no swipe turns it. */
+  onTurn?: (page: number) => void;
   /** The last page is followed by the first. */
   loops?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -96,7 +96,7 @@ export class Pager extends React.Component<PagerProps> {
       const thrown = Math.round(this.now - (speed / this.props.width) * 0.2);
       const next = Math.max(from - 1, Math.min(thrown, from + 1));
       this.runTo(this.props.loops ? next : Math.max(0, Math.min(next, this.count - 1)));
-      if (this.goal !== from) this.props.onTurn(this.pageAt(this.goal));
+      if (this.goal !== from) this.props.onTurn?.(this.pageAt(this.goal));
     });
 
   /** How far page `index` has to move from its place in the row. */
@@ -110,10 +110,10 @@ export class Pager extends React.Component<PagerProps> {
   }
 
   override render() {
-    const { children, width, page, style } = this.props;
+    const { children, width, page, onTurn, style } = this.props;
     const pages = React.Children.toArray(children);
     return (
-      <GestureDetector gesture={this.pan.enabled(pages.length > 1)} touchAction="pan-y">
+      <GestureDetector gesture={this.pan.enabled(pages.length > 1 && !!onTurn)} touchAction="pan-y">
         <View ref={this.holdTouches} style={[styles.row, { width }, style]}>
           {pages.map((child, index) => (
             <Animated.View

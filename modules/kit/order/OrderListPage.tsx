@@ -1,0 +1,63 @@
+import type * as React from "react";
+import { FlatList, StyleSheet } from "react-native";
+import type { OrderInfo } from "../../base/cloud/api/order";
+import { BasePage, type InitProps } from "../../base/page/BasePage";
+import { leave } from "../../base/page/leave";
+import { dimens } from "../../base/resource/dimens";
+import { strings } from "../../base/resource/strings";
+import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
+import { LoadView } from "../../base/widget/state/LoadView";
+import { OrderItem } from "./OrderItem";
+import type { OrderStores } from "./OrderStore";
+
+/** The orders of the device that `iotId` names, else all of the user's. */
+export class OrderListPage extends BasePage<OrderStores, { iotId?: string }> {
+  private readonly store = this.props.OrderStore.OrderListStore;
+
+  override navigationOptions(): NavigationBarProps {
+    return { title: strings.order.title };
+  }
+
+  override getInitProps(): InitProps {
+    return { edges: ["top", "left", "right"] };
+  }
+
+  override onLeftPress(): void {
+    leave(this.props.navigation);
+  }
+
+  override onOpen(): void {
+    this.store.turnTo(this.props.route.params?.iotId);
+  }
+
+  /** Only the cloud knows what has become of an invoice. */
+  override onFocus(): void {
+    void this.store.getOrderList(this.props.route.params?.iotId);
+  }
+
+  private readonly renderOrder = ({ item: orderInfo }: { item: OrderInfo }) => (
+    <OrderItem
+      detail={orderInfo}
+      createInvoice={() => this.props.navigation.navigate("CreateInvoice", { orderInfo })}
+    />
+  );
+
+  override renderContent(): React.ReactNode {
+    return (
+      <LoadView of={this.store.orders}>
+        {(orders) => (
+          <FlatList
+            data={orders}
+            renderItem={this.renderOrder}
+            keyExtractor={({ outTradeNo }, position) => `${outTradeNo} ${position}`}
+            showsVerticalScrollIndicator={false}
+            contentContainerStyle={styles.list}
+          />
+        )}
+      </LoadView>
+    );
+  }
+}
+
+// the last card comes to rest above the home indicator
+const styles = StyleSheet.create({ list: { paddingBottom: dimens.scale(48) } });
