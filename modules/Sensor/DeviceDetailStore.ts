@@ -1,10 +1,11 @@
 import { action, observable, observableRef } from "mobx";
 import * as Api from "../base/cloud/Api";
 import type { DevicePurposeInfo } from "../base/cloud/records";
-import { MESHBLUTOOTHLINKSTATUS } from "../base/constant/link";
 import type { ThingPropertyMap, ThingValue } from "../base/host/types";
 import type { MqttEventReport, MqttStatusReport } from "../base/notice/messages";
-import { BaseMeshDeviceDetailStore, isDone, type WriteCallback } from "../base/store/BaseMeshDeviceDetailStore";
+import { BaseMeshDeviceDetailStore } from "../base/store/BaseMeshDeviceDetailStore";
+import { createStore } from "../base/store/Store";
+import type { Outcome } from "../base/util/Outcome";
 import { ALARM, NORMAL, PROPERTYCONFIG, STATUS_RULES, type StatusLine, TAMPER_LINES, TELLS_TAMPERING } from "./kinds";
 
 const ALARM_LIGHT = "62";
@@ -173,14 +174,12 @@ export class SensorStore extends BaseMeshDeviceDetailStore {
 
   // Commands
 
-  sendPropertyToDevice(identifier: string, value: ThingValue, callback?: WriteCallback): Promise<void> {
-    return this.sendBaseDeviceProperties({ [identifier]: value }, callback);
+  sendPropertyToDevice(identifier: string, value: ThingValue, onDone?: () => void): Promise<Outcome> {
+    return this.write({ [identifier]: value }, { toast: true, onDone });
   }
 
-  setVoiceNumber(value: number): Promise<void> {
-    return this.sendPropertyToDevice("VolumeLevel", value, (answer) => {
-      if (isDone(answer)) this.setVoiceNumberData(value);
-    });
+  setVoiceNumber(value: number): Promise<Outcome> {
+    return this.sendPropertyToDevice("VolumeLevel", value, () => this.setVoiceNumberData(value));
   }
 
   @action setVoiceNumberData(value: number): void {
@@ -192,28 +191,9 @@ export class SensorStore extends BaseMeshDeviceDetailStore {
   async removeWarnSendData(): Promise<void> {
     const service = this.removeWarnProperty;
     if (!service) return;
-    if (this.kind === ALARM_LIGHT) return this.sendPropertyToDevice(service, 0);
-    if (this.meshBlutoothLink === MESHBLUTOOTHLINKSTATUS.link_success) {
-      return this.setInvokeServiceByMesh(this.deviceName, this.elementId, service, { [service]: 0 });
-    }
-    return this.setInvokeServiceByWifi(this.iotId, service, { [service]: 0 });
-  }
-
-  @action override clearData(): void {
-    super.clearData();
-    this.globalProductId = "";
-    this.statusText = "";
-    this.statusType = NORMAL;
-    this.isShowDairyLog = true;
-    this.isShowTemperatureView = false;
-    this.temperatureValue = 0;
-    this.humidityValue = 0;
-    this.isShowWarnView = false;
-    this.removeWarnProperty = "";
-    this.voiceNumber = 3;
-    this.voiceViewShow = false;
-    this.isShowLocalAutoMatic = true;
+    if (this.kind === ALARM_LIGHT) await this.sendPropertyToDevice(service, 0);
+    else await this.callService(service, { [service]: 0 }, { toast: true });
   }
 }
 
-export const DeviceDetailStore = new SensorStore();
+export const DeviceDetailStore = createStore(SensorStore);

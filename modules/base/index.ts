@@ -104,6 +104,7 @@ export { ChangeGatewayStore } from "./store/ChangeGatewayStore";
 export { DailyRecordStore } from "./store/DailyRecordStore";
 export { DeviceReplaceStore } from "./store/DeviceReplaceStore";
 export { GatewayAddDeviceStore } from "./store/GatewayAddDeviceStore";
+export { MeshConnectStore } from "./store/MeshConnectStore";
 export { BleUpgradeStore } from "./store/upgrade/BleUpgradeStore";
 export { FyUpgradeStore } from "./store/upgrade/FyUpgradeStore";
 export { OTAStore } from "./store/upgrade/OTAStore";

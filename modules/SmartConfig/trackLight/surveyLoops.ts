@@ -1,4 +1,4 @@
-import { getByMesh, invokeServiceByMesh, outputOf } from "../../base/plugin/meshCommands";
+import { readByMesh, invokeServiceByMesh, outputOf } from "../../base/plugin/meshCommands";
 import {
   emptyLoop,
   getLoopInfo,
@@ -14,7 +14,7 @@ import { log } from "../log";
  * pictures. A loop that can't be read counts as empty.
  */
 export async function surveyLoops(deviceName: string, iotId: string): Promise<LoopEntry[]> {
-  const lightCounts = await getByMesh(deviceName, "TrackLightLoopNum");
+  const lightCounts = await readByMesh(deviceName, "TrackLightLoopNum");
   log("TrackLightLoopNum", lightCounts);
   if (!Array.isArray(lightCounts)) return [];
   const loops = await readLoops(lightCounts, async (LoopIndex) => {

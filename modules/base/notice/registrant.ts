@@ -48,8 +48,8 @@ export interface NoticeCallbacks {
 
 /** What the hubs' filters read, afresh for each event, so a store can change it at any time. */
 export interface NoticeFilters {
-  /** The cloud's id of the device that the store follows; empty while it follows none. */
-  iotId?: string;
+  /** The cloud's id of the device that the store follows; empty while it follows none. True: connect reports alone. */
+  iotId?: string | boolean;
   /** The device's MAC address without colons. */
   deviceName?: string;
   /** Every device's property and status pushes. */

@@ -4,6 +4,7 @@ import { type ColorValue, StyleSheet } from "react-native";
 import { type Edges, SafeAreaView } from "react-native-safe-area-context";
 import { colors } from "../resource/colors";
 import { NavigationBar, type NavigationBarProps } from "../widget/layout/NavigationBar";
+import { type Clearable, holdStore, isHolder, releaseStores } from "./holders";
 import type { PageProps, RouteParams } from "./Navigation";
 
 export interface InitProps {
@@ -34,6 +35,19 @@ export class BasePage<
   /** Goes back unless the user already has: for what ends some time after a tap. */
   protected goBackOnce(): void {
     if (this.props.navigation.isFocused()) this.props.navigation.goBack();
+  }
+
+  /**
+   * For `onOpen`: clears the store and calls `begin`; clears it again when the page closes, unless a later page has taken
+   * it by then. When that later page closes first, `begin` runs again.
+   */
+  protected holdStore(store: Clearable, begin: () => unknown): void {
+    holdStore(this, store, begin);
+  }
+
+  /** False in the first drawing, which comes before `onOpen`, and while a later page has the store. */
+  protected holds(store: Clearable): boolean {
+    return isHolder(this, store);
   }
 
   /** The title bar. The page's own press hooks always win over handlers given here. */
@@ -97,6 +111,7 @@ export class BasePage<
   override componentWillUnmount(): void {
     for (const stop of this.stopListening) stop();
     this.onClose();
+    releaseStores(this);
   }
 
   override render(): React.ReactNode {

@@ -4,11 +4,18 @@ import type { NativeResult, ThingPropertyMap } from "../host/types";
 import { MeshPlugin } from "./MeshPlugin";
 
 // Commands over the phone's mesh link. None ever fails: what didn't reach the device, or the host, answers code 100.
-// Cloud records keep a group's address as text, the host wants the number.
+// To write to a device by whichever road is open, use `writeDevice`.
 
-async function answerOf<Answer extends NativeResult>(send: () => Promise<Answer>): Promise<Answer | { code: 100 }> {
+/** As the cloud gives it: a number or its decimal text. */
+export type GroupAddress = number | string;
+
+const asNumber = (address: GroupAddress) => parseInt(String(address), 10);
+
+async function answerOf<Answer extends NativeResult>(
+  send: () => Promise<Answer>,
+): Promise<Answer | NativeResult<never>> {
   try {
-    return await send();
+    return (await send()) ?? { code: 100 };
   } catch {
     return { code: 100 };
   }
@@ -20,10 +27,14 @@ const tell = (send: () => unknown) => void answerOf(async () => ({ code: 200, re
 export const setByMesh = (deviceName: string, properties: ThingPropertyMap): Promise<NativeResult> =>
   answerOf(() => MeshPlugin.setDeviceProperties(deviceName, properties));
 
+/** The query maps each wanted identifier to ""; the answer's `result` maps it to its value. */
+export const getByMesh = (deviceName: string, query: Record<string, "">): Promise<NativeResult<ThingPropertyMap>> =>
+  answerOf(() => MeshPlugin.getDeviceProperties(deviceName, query));
+
 /** One property, or nothing. */
-export async function getByMesh(deviceName: string, identifier: string) {
-  const answer = await answerOf(() => MeshPlugin.getDeviceProperties(deviceName, { [identifier]: "" }));
-  return isSuccess(answer) && "result" in answer ? answer.result?.[identifier] : undefined;
+export async function readByMesh(deviceName: string, identifier: string) {
+  const answer = await getByMesh(deviceName, { [identifier]: "" });
+  return (isSuccess(answer) ? answer.result?.[identifier] : undefined) ?? undefined;
 }
 
 type ServiceAnswer = NativeResult<Record<string, unknown>> & { mac?: string };
@@ -41,30 +52,43 @@ export const outputOf = <Output>(answer: ServiceAnswer, service: string): Output
   isSuccess(answer) ? (answer.result?.[service] as Output | undefined) : undefined;
 
 /** To every lamp of the group. Nobody confirms it. */
-export const setByMeshGroup = (address: string, properties: ThingPropertyMap): void =>
-  tell(() => MeshPlugin.sendGroupMessage("", Number(address), properties));
+export function setByMeshGroup(address: GroupAddress, properties: ThingPropertyMap): NativeResult {
+  tell(() => MeshPlugin.sendGroupMessage("", asNumber(address), properties));
+  return { code: 200 };
+}
 
 /** The group's state follows as a report. */
-export const getGroupMessage = (address: string): void =>
-  tell(() => MeshPlugin.getGroupMessage("", Number(address), { LampGroupState: 0 }));
+export const getGroupMessage = (address: GroupAddress): void =>
+  tell(() => MeshPlugin.getGroupMessage("", asNumber(address), { LampGroupState: 0 }));
 
-export const addGroupWithType = (deviceName: string, elementId: string, address: string): Promise<MeshGroupResult> =>
-  answerOf(() => MeshPlugin.addGroupWithType(deviceName, Number(address), elementId, 0, MESH_GROUP_TYPE.lamp));
-
-export const groupAddDevice = (
+export const addGroupWithType = (
   deviceName: string,
   elementId: string,
-  address: string,
+  address: GroupAddress,
+  type: MeshGroupType = MESH_GROUP_TYPE.lamp,
+): Promise<MeshGroupResult> =>
+  answerOf(() => MeshPlugin.addGroupWithType(deviceName, asNumber(address), elementId, 0, type));
+
+export const groupAddElement = (
+  deviceName: string,
+  elementId: string,
+  address: GroupAddress,
   type: MeshGroupType,
-): Promise<MeshGroupResult> => answerOf(() => MeshPlugin.groupAddElement(deviceName, Number(address), elementId, type));
+): Promise<MeshGroupResult> =>
+  answerOf(() => MeshPlugin.groupAddElement(deviceName, asNumber(address), elementId, type));
+
+/** The same, with the arguments in the host's order. */
+export const groupAddDevice = (deviceName: string, address: GroupAddress, elementId: string, type: MeshGroupType) =>
+  groupAddElement(deviceName, elementId, address, type);
 
 /** Done also when it had left the group before: the device says 133 then. */
-export async function deleteGroupDevice(deviceName: string, elementId: string, address: string) {
+export async function deleteGroupDevice(deviceName: string, elementId: string, address: GroupAddress) {
   const answer: MeshGroupResult = await answerOf(() =>
-    MeshPlugin.groupDeleteDevice(deviceName, Number(address), elementId),
+    MeshPlugin.groupDeleteDevice(deviceName, asNumber(address), elementId),
   );
   return hasCode(answer.result, 133) ? { ...answer, code: 200 } : answer;
 }
 
 /** Dissolves the group on all its devices. */
-export const resetGroupSetting = (address: string): void => tell(() => MeshPlugin.resetGroupSetting(Number(address)));
+export const resetGroupSetting = (address: GroupAddress): void =>
+  tell(() => MeshPlugin.resetGroupSetting(asNumber(address)));

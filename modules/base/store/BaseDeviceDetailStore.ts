@@ -1,28 +1,36 @@
 import { action, actionBound, observable, observableRef } from "mobx";
+import { recordOf } from "../cloud/answers";
 import * as Api from "../cloud/Api";
-import type { ApiFailure } from "../cloud/HttpHelper";
 import type { ControlPanelImages, DevicePurposeInfo, ProductInfo } from "../cloud/records";
 import { hasCode } from "../host/reply";
 import { BundlePlugin } from "../plugin/BundlePlugin";
 import { CommonModal } from "../plugin/CommonModal";
-import { Visit } from "./Visit";
+import type { Failure, Outcome } from "../util/Outcome";
+import { presentValues } from "../util/presentValues";
+import type { Device } from "./command";
+import { Loadable } from "./Loadable";
+import { Store } from "./Store";
 
 const NO_RIGHT = "当前已没有权限";
 
+/** The record of an element. Its `properties` are always there, and none of them is null. */
+export async function readRecord(iotId: string, elementId?: string): Promise<DevicePurposeInfo> {
+  const { result } = await Api.getDevicePurposeInfo(iotId, elementId ? { elementId } : {});
+  return { ...recordOf(result), properties: presentValues(result.properties) };
+}
+
 /**
  * A device as its panel and settings pages see it: the cloud's record of one element. A bundle's store derives from
- * this class or a layer above, exists once, registers with the notice hubs, and reads its own values in the data hook.
+ * this class or a layer above, is made once with `createStore`, and reads its own values in the data hook.
  */
-export class BaseDeviceDetailStore {
-  @observable accessor isLoading = true;
-  /** The last load failed for want of a network. */
-  @observable accessor isBackNet = false;
+export class BaseDeviceDetailStore extends Store {
+  /** As it was loaded; the fields below follow later changes. */
+  readonly record = new Loadable<DevicePurposeInfo | undefined>(undefined);
   @observable accessor elementId = "";
   @observable accessor status = "ONLINE";
   /** What the element is called; the page's title. */
   @observable accessor deviceUseName = "";
   @observableRef accessor room = { roomName: "", roomId: "" as string | number };
-  @observable accessor useImageSrc = "";
   @observableRef accessor controlPanelImages: ControlPanelImages = {};
   @observable accessor deviceNickName = "";
   @observable accessor isDeviceOwner = 1;
@@ -31,7 +39,7 @@ export class BaseDeviceDetailStore {
   /** The device sleeps: it must be woken before a change is sent to it. */
   @observable accessor isShowActivationDialog = false;
   /** How to wake it; may hold simple markup. */
-  @observable accessor activationDialogString: string | undefined;
+  @observable accessor activationDialogString: string | undefined = undefined;
   @observable accessor ownerGatewayIotId = "";
   @observable accessor ownerGatewayName = "";
   @observable accessor supportChangeGateway = false;
@@ -45,47 +53,69 @@ export class BaseDeviceDetailStore {
   deviceName = "";
   productKey = "";
 
-  protected visit = new Visit();
+  private readonly activationTips = new Loadable<{ showTips?: boolean; tips?: string }>({});
+  @observable private accessor showsLoading = false;
 
-  /** Loads the device; `elementIdentifier` may be empty. Pushes reach the store from now on. */
-  @action async initGetApiData(iotId: string, elementIdentifier?: string): Promise<void> {
-    const visit = (this.visit = this.visit.next());
-    this.iotId = iotId;
-    const query = elementIdentifier ? { elementId: elementIdentifier } : {};
-    const reply = await Api.getDevicePurposeInfo(iotId, query).catch((failure: ApiFailure) => {
-      if (!visit.over) this.loadFailed(failure);
-    });
-    if (!reply || visit.over) return;
-    this.setStoreData(reply.result);
-    await this.getActivationTips(iotId);
+  get isLoading(): boolean {
+    return this.record.isLoading || this.showsLoading;
   }
 
-  private loadFailed(failure: ApiFailure): void {
-    this.setBadData(failure.code);
-    if (!hasCode(failure, 403)) return;
-    CommonModal.showShort(NO_RIGHT);
-    BundlePlugin.closeBundle();
+  /** There is no record, for want of a network. */
+  get isBackNet(): boolean {
+    return this.record.hasFailed && hasCode(this.record.failure, 1004);
+  }
+
+  /** The address of the device's picture. */
+  get useImageSrc(): string {
+    return this.controlPanelImages.close ?? "";
+  }
+
+  /** Commands go over the phone's mesh link. */
+  get isLinked(): boolean {
+    return false;
+  }
+
+  /** The device as it is now. An action takes it at its start, and uses it for all its steps. */
+  get device(): Device {
+    const { iotId, deviceName, elementId, deviceNickName: nickName, isLinked, visit } = this;
+    return { iotId, deviceName, elementId, nickName, isLinked, isOnline: this.status === "ONLINE", visit };
+  }
+
+  /** Loads the device; `elementIdentifier` may be empty. Pushes reach the store from now on. */
+  @action initGetApiData(iotId: string, elementIdentifier?: string): Promise<Outcome> {
+    if (this.iotId && this.iotId !== iotId) this.clearData();
+    this.iotId = iotId;
+    return this.record.load(() => readRecord(iotId, elementIdentifier), {
+      onLoaded: (record) => {
+        this.setStoreData(record!);
+        void this.getActivationTips(iotId);
+      },
+      onFailed: ({ code }) => this.setBadData(code),
+    });
+  }
+
+  /** Loads the record again after a change of `device`, if the store still shows it. The panel stays meanwhile. */
+  async reloadDevice({ visit }: Pick<Device, "visit"> = this.device): Promise<void> {
+    if (!visit.over) await this.record.reload();
   }
 
   @action setStoreData(record: DevicePurposeInfo): void {
-    this.isLoading = false;
-    this.isBackNet = false;
-    this.elementId = record.elementId;
+    this.showsLoading = false;
+    this.elementId = record.elementId ?? "";
     this.status = record.status;
     this.productKey = record.product?.productKey ?? "";
-    this.deviceName = record.deviceName;
-    this.deviceUseName = record.purposeName;
-    this.room = { roomName: record.roomName, roomId: record.roomId };
-    this.deviceNickName = record.deviceNickName;
+    this.deviceName = record.deviceName ?? "";
+    this.deviceUseName = record.purposeName ?? "";
+    this.room = { roomName: record.roomName ?? "", roomId: record.roomId ?? "" };
+    this.deviceNickName = record.deviceNickName ?? "";
     this.isDeviceOwner = record.isOwner;
     this.roleType = record.roleType;
     this.shareType = record.shareType;
     this.controlPanelImages = record.controlPanelImages ?? {};
-    this.useImageSrc = this.controlPanelImages.close ?? "";
     this.ownerGatewayIotId = record.owningGateway?.iotId ?? "";
     this.ownerGatewayName = record.owningGateway?.nickName ?? "";
     this.supportChangeGateway = record.supportChangeGateway ?? false;
-    this.firewareVersion = record.firmwareVersion;
+    this.firewareVersion = record.firmwareVersion ?? "";
     this.isShowRedPoint = !!record.upgradePrompt;
     this.productInfo = record.product ?? {};
     this.dealApiSuccessData(record);
@@ -93,19 +123,20 @@ export class BaseDeviceDetailStore {
 
   /** Only a hint: the page works without it, so a failure stays silent. */
   async getActivationTips(iotId: string): Promise<void> {
-    const { visit } = this;
-    const reply = await Api.getActivationTips(iotId).catch(() => undefined);
-    if (reply && !visit.over) this.setActivationTips(reply.result ?? {});
+    await this.activationTips.load(async () => (await Api.getActivationTips(iotId)).result ?? {}, {
+      onLoaded: ({ showTips, tips }) => {
+        this.isShowActivationDialog = showTips ?? false;
+        this.activationDialogString = tips ?? undefined;
+      },
+    });
   }
 
-  @action private setActivationTips({ showTips, tips }: { showTips?: boolean; tips?: string }): void {
-    this.isShowActivationDialog = showTips ?? false;
-    this.activationDialogString = tips;
-  }
-
-  @action setBadData(code: ApiFailure["code"]): void {
-    this.isLoading = false;
-    if (hasCode({ code }, 1004)) this.isBackNet = true;
+  /** The record didn't come. Without a right to the device, the bundle closes. */
+  @action setBadData(code: Failure["code"]): void {
+    this.showsLoading = false;
+    if (!hasCode({ code }, 403)) return;
+    CommonModal.showShort(NO_RIGHT);
+    BundlePlugin.closeBundle();
   }
 
   /** Hook of a store without cloud layer: the record has been applied; take your own values out of it. */
@@ -147,39 +178,12 @@ export class BaseDeviceDetailStore {
     return Number(this.roleType) === 2;
   }
 
+  /** True brings the loading view back, until the next load has ended. */
   @actionBound setIsLoading(isLoading: boolean): void {
-    this.isLoading = isLoading;
+    this.showsLoading = isLoading;
   }
 
   @actionBound setStatus(status: string): void {
     this.status = status;
-  }
-
-  /** Back to the state before the first load; pushes no longer reach the store. Extend it for your own fields. */
-  @action clearData(): void {
-    this.visit = this.visit.next();
-    this.isLoading = true;
-    this.isBackNet = false;
-    this.iotId = "";
-    this.elementId = "";
-    this.status = "ONLINE";
-    this.productKey = "";
-    this.deviceName = "";
-    this.deviceUseName = "";
-    this.room = { roomName: "", roomId: "" };
-    this.useImageSrc = "";
-    this.controlPanelImages = {};
-    this.deviceNickName = "";
-    this.isDeviceOwner = 1;
-    this.roleType = 0;
-    this.shareType = 0;
-    this.isShowActivationDialog = false;
-    this.activationDialogString = undefined;
-    this.ownerGatewayIotId = "";
-    this.ownerGatewayName = "";
-    this.supportChangeGateway = false;
-    this.firewareVersion = "";
-    this.isShowRedPoint = false;
-    this.productInfo = {};
   }
 }

@@ -1,18 +1,20 @@
 import { action, observable, observableRef } from "mobx";
+import { recordOf } from "../cloud/answers";
 import * as Api from "../cloud/Api";
-import type { ApiFailure } from "../cloud/HttpHelper";
 import type { DeviceInformation } from "../cloud/records";
-import { showMessage } from "../dialog/askName";
+import { runAction } from "../dialog/runAction";
 import { BundlePlugin } from "../plugin/BundlePlugin";
-import { once } from "../util/once";
-import { Visit } from "./Visit";
+import type { Outcome } from "../util/Outcome";
+import type { Device } from "./command";
+import { Loadable } from "./Loadable";
+import { Store } from "./Store";
 
 /** Time for the page to show that the device is gone. */
 const CLOSE_MS = 150;
 
 /** A device's identity as the cloud keeps it, and its deletion. A bundle's store derives from it. */
-export class BaseDeviceManageStore {
-  @observable accessor isLoading = true;
+export class BaseDeviceManageStore extends Store {
+  readonly record = new Loadable<DeviceInformation | undefined>(undefined);
   @observable accessor status = "ONLINE";
   @observable accessor deviceNickName = "";
   @observable accessor productName = "";
@@ -29,48 +31,46 @@ export class BaseDeviceManageStore {
   isDeviceOwner = 1;
   roleType = 0;
 
-  private visit = new Visit();
-
-  async initGetApiData(iotId: string): Promise<void> {
-    const visit = (this.visit = this.visit.next());
-    this.iotId = iotId;
-    try {
-      const { result } = await Api.getDeviceInformation(iotId);
-      if (!visit.over) this.setStoreData(result);
-    } catch (failure) {
-      if (visit.over) return;
-      showMessage(failure as ApiFailure);
-      this.setIsLoading(false);
-    }
+  get isLoading(): boolean {
+    return this.record.isLoading;
   }
 
-  /** Deletes the user's own device, or drops a share; then the bundle closes, if it still shows the device. */
-  async deleteOrRemoveDeviceApi(onDeleted?: () => void, isShown = () => true): Promise<void> {
-    const { iotId } = this;
-    await once(`delete ${iotId}`, async () => {
-      try {
-        await Api.deleteDevice(iotId);
-      } catch (failure) {
-        return showMessage(failure as ApiFailure);
-      }
-      onDeleted?.();
-      if (isShown()) BundlePlugin.closeBundle(CLOSE_MS);
+  initGetApiData(iotId: string): Promise<Outcome> {
+    this.iotId = iotId;
+    return this.record.load(async () => recordOf((await Api.getDeviceInformation(iotId)).result), {
+      onLoaded: (record) => this.setStoreData(record!),
+      failure: ({ message }) => message,
     });
+  }
+
+  /**
+   * Deletes the user's own device, or drops a share. Then the bundle closes, if it still shows the device: `visit` is
+   * that of its panel, for the user may have gone back there.
+   */
+  async deleteOrRemoveDeviceApi(
+    onDeleted?: () => void,
+    { iotId, visit }: Pick<Device, "iotId" | "visit"> = { iotId: this.iotId, visit: this.visit },
+  ): Promise<void> {
+    if (!iotId) return;
+    const { ok } = await runAction({ key: `delete ${iotId}`, visit }, async () => {
+      await Api.deleteDevice(iotId);
+      onDeleted?.();
+    });
+    if (ok) BundlePlugin.closeBundle(CLOSE_MS);
   }
 
   @action setStoreData(record: DeviceInformation): void {
     this.status = record.status;
-    this.deviceNickName = record.nickName;
-    this.productName = record.productName;
-    this.modelName = record.modelName;
-    this.deviceName = record.deviceName;
-    this.firewareVersion = record.firmwareVersion;
+    this.deviceNickName = record.nickName ?? "";
+    this.productName = record.productName ?? "";
+    this.modelName = record.modelName ?? "";
+    this.deviceName = record.deviceName ?? "";
+    this.firewareVersion = record.firmwareVersion ?? "";
     this.isShowRedPoint = !!record.upgradePrompt;
     this.shareType = record.shareType;
     this.isDeviceOwner = Number(record.shareType) === 1 ? 0 : 1;
     this.roleType = record.roleType;
     this.provider = record.provider ?? {};
-    this.isLoading = false;
     this.dealApiSuccessData(record);
   }
 
@@ -85,29 +85,7 @@ export class BaseDeviceManageStore {
     this.isShowRedPoint = isShown;
   }
 
-  @action setIsLoading(isLoading: boolean): void {
-    this.isLoading = isLoading;
-  }
-
   isVisitor(): boolean {
     return Number(this.roleType) === 2;
-  }
-
-  /** Extend it for your own fields. */
-  @action clearData(): void {
-    this.visit = this.visit.next();
-    this.iotId = "";
-    this.status = "ONLINE";
-    this.isLoading = true;
-    this.deviceNickName = "";
-    this.productName = "";
-    this.modelName = "";
-    this.deviceName = "";
-    this.firewareVersion = "";
-    this.isShowRedPoint = false;
-    this.isDeviceOwner = 1;
-    this.roleType = 0;
-    this.shareType = 0;
-    this.provider = {};
   }
 }

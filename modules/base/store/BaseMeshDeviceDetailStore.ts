@@ -1,9 +1,7 @@
-import { action, actionBound, observable } from "mobx";
-import * as Api from "../cloud/Api";
-import type { ApiFailure } from "../cloud/HttpHelper";
+import { mapValues } from "es-toolkit/object/mapValues";
+import { action, actionBound, observable, runInAction } from "mobx";
 import type { DevicePurposeInfo } from "../cloud/records";
 import { MESHBLUTOOTHLINKSTATUS, type MeshLinkStatus } from "../constant/link";
-import { needBluetooth } from "../dialog/needBluetooth";
 import { isSuccess } from "../host/reply";
 import type { NativeResult, ThingPropertyMap, ThingValue } from "../host/types";
 import type {
@@ -13,32 +11,26 @@ import type {
   MqttPropertyReport,
   MqttStatusReport,
 } from "../notice/messages";
-import { CommonModal } from "../plugin/CommonModal";
-import { MeshPlugin } from "../plugin/MeshPlugin";
-import { strings } from "../resource/strings";
-import { countdown } from "../util/countdown";
-import { System } from "../util/System";
-import { BaseWifiDeviceDetailStore } from "./BaseWifiDeviceDetailStore";
-import { passRadioGate } from "./radioGate";
+import { getByMesh } from "../plugin/meshCommands";
+import type { Failure, Outcome } from "../util/Outcome";
+import { presentValues } from "../util/presentValues";
+import { sameDevice } from "../util/sameDevice";
+import { BaseWifiDeviceDetailStore, tellCloudAnswer } from "./BaseWifiDeviceDetailStore";
+import { BLUETOOTH_OFF } from "./command";
+import { MeshLink } from "./MeshLink";
 
-const { no_link, link_success, link_linking, link_error } = MESHBLUTOOTHLINKSTATUS;
-const LINK_SECONDS = 30;
-const NOT_SENT = "发送失败";
+const { no_link, link_success, link_error } = MESHBLUTOOTHLINKSTATUS;
 
 type MeshCallback = (answer: NativeResult) => void;
 /** Through the cloud true, or false and the cloud's answer; over the mesh its answer, whose `code` 200 is success. */
-export type WriteCallback = (answer: boolean | NativeResult, failure?: ApiFailure) => void;
-
-/** Whether a write arrived, whichever road it took. */
-export const isDone = (answer: boolean | NativeResult): boolean =>
-  answer === true || (answer !== false && isSuccess(answer));
+export type WriteCallback = (answer: boolean | NativeResult, failure?: Failure) => void;
 
 /**
  * Adds the phone's Bluetooth mesh. The link is the phone's own, one for all devices: while it stands, every store
  * writes over the mesh. It is made when the cloud reports the device offline, and on the user's demand.
  */
 export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
-  @observable accessor meshBlutoothLink: MeshLinkStatus = no_link;
+  readonly link = new MeshLink();
   @observable accessor electricalViewShow = false;
   /** Percent. */
   @observable accessor electricalNumber = 100;
@@ -47,11 +39,17 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
   /** The property that holds the device's room position. */
   PositionId = "";
 
-  private stopLinkCountdown?: () => void;
+  get meshBlutoothLink(): MeshLinkStatus {
+    return this.link.status;
+  }
+
+  override get isLinked(): boolean {
+    return this.link.isLinked;
+  }
 
   /**
-   * Hook, for every panel: some of the device's properties, whichever road they came by. The hooks below tell the
-   * roads apart: override one where the device wants more of it, or something else.
+   * Hook, for every panel: some of the device's properties, whichever road they came by; on/off is the base's.
+   * The hooks below tell the roads apart: override one where the device wants more of it, or something else.
    */
   protected takeProperties(_values: ThingPropertyMap): void {}
 
@@ -75,8 +73,7 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
 
   /** Hook: the cloud pushed property values. */
   protected onMeshMqttChildrenPropertiesNotice({ items }: MqttPropertyReport): void {
-    const values = Object.entries(items).flatMap(([identifier, item]) => (item ? [[identifier, item.value]] : []));
-    this.takeProperties(Object.fromEntries(values) as ThingPropertyMap);
+    this.takeProperties(presentValues(mapValues(items, (item) => item?.value)));
   }
 
   protected override onMqttChildrenStatusNotice(report: MqttStatusReport): void {
@@ -94,7 +91,14 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
   protected onMeshMqttChildrenEventNotice(_report: MqttEventReport): void {}
 
   onMeshPropertiesNotice(report: MeshPropertyReport): void {
-    this.onMeshChildrenPropertiesNotice(report);
+    const result = presentValues(report.result);
+    // a store with `GETALLMESHNOTICE` hears other devices too
+    if (sameDevice(report.mac, this.deviceName)) this.takePower(result);
+    this.onMeshChildrenPropertiesNotice({ ...report, result });
+  }
+
+  private takePower(values: ThingPropertyMap): void {
+    if (this.elementId in values) this.setUiPowerSwitchValue(values[this.elementId]);
   }
 
   /** Hook: the device reported property values over the mesh. */
@@ -104,93 +108,90 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
 
   onMeshConnectSuccessNotice(report: MeshConnectReport): void {
     this.setBlutoothLinkStatus(link_success);
-    this.clearMeshLinkCountDown();
     this.onMeshChildrenConnectSuccessNotice(report);
   }
 
-  /** Hook: the phone is linked; ask the device for its present values with `readOverMesh`. */
+  /** Hook: the phone is linked, or has woken while linked; ask the device for its present values with `readOverMesh`. */
   protected onMeshChildrenConnectSuccessNotice(_report: MeshConnectReport): void {}
 
   onMeshConnectFailureNotice(report: MeshConnectReport): void {
     this.setBlutoothLinkStatus(link_error);
-    this.clearMeshLinkCountDown();
     this.onMeshChildrenConnectFailureNotice(report);
   }
 
   /** Hook: the link failed or ended. */
   protected onMeshChildrenConnectFailureNotice(_report: MeshConnectReport): void {}
 
+  /** A phone that slept has missed the reports of the mesh too. */
+  override async onAppActive(): Promise<void> {
+    if (this.record.isLoaded && this.isLinked)
+      this.onMeshChildrenConnectSuccessNotice({ type: "connectStatus", result: { data: "connected" } });
+    await super.onAppActive();
+  }
+
+  // The link
+
   /** Asks for the link; a report or the countdown tells what became of it. */
-  async startLinkMeshBlutooth(): Promise<void> {
-    const { visit } = this;
-    const { permissionAlert: texts } = strings;
-    const { PermissionDialogCancelText: cancel, PermissionDialogConfirmText: confirm } = texts;
-    const isOpen = await passRadioGate({ ...texts, cancel, confirm }, visit);
-    if (visit.over) return;
-    if (!isOpen) return this.setBlutoothLinkStatus(link_error);
-    MeshPlugin.connectMeshDevice();
-    // a link that stands carries commands while the phone makes sure of it
-    if (this.meshBlutoothLink !== link_success) this.setBlutoothLinkStatus(link_linking);
-    this.startCountDownTimer();
+  startLinkMeshBlutooth(): Promise<void> {
+    return this.link.connect();
   }
 
   @actionBound startCountDownTimer(): void {
-    this.clearMeshLinkCountDown();
-    this.stopLinkCountdown = countdown(
-      LINK_SECONDS,
-      (left) => System.SystemPrintf("BaseMeshDeviceDetailStore", "mesh 连接倒计时", left),
-      () => this.setBlutoothLinkStatus(link_error),
-    );
+    this.link.startCountdown();
   }
 
   @actionBound clearMeshLinkCountDown(): void {
-    this.stopLinkCountdown?.();
-    this.stopLinkCountdown = undefined;
+    this.link.stopCountdown();
   }
 
-  @action setBlutoothLinkStatus(status: MeshLinkStatus): void {
-    this.meshBlutoothLink = status;
+  setBlutoothLinkStatus(status: MeshLinkStatus): void {
+    this.link.setStatus(status);
   }
 
-  /** The one way to command a device: over the mesh while the phone is linked, else through the cloud. */
-  @actionBound sendBaseDeviceProperties(properties: ThingPropertyMap, callback?: WriteCallback): Promise<void> {
-    if (this.meshBlutoothLink === link_success)
-      return this.setPropertyActionByMesh(this.deviceName, properties, callback);
-    return Api.setDeviceProperties(this.iotId, properties).then(
-      () => callback?.(true),
-      (failure: ApiFailure) => callback?.(false, failure),
-    );
+  // `write` and `callService` with callbacks, and with the toasts of the mesh
+
+  @actionBound async sendBaseDeviceProperties(
+    properties: ThingPropertyMap,
+    callback?: WriteCallback,
+  ): Promise<Outcome> {
+    if (this.isLinked) return this.setPropertyActionByMesh(this.deviceName, properties, callback);
+    return tellCloudAnswer(await this.write(properties), callback);
   }
 
-  setPropertyActionByMesh(deviceName: string, properties: ThingPropertyMap, callback?: MeshCallback): Promise<void> {
-    return this.overMesh(() => MeshPlugin.setDeviceProperties(deviceName, properties), callback);
+  async setPropertyActionByMesh(
+    deviceName: string,
+    properties: ThingPropertyMap,
+    callback?: MeshCallback,
+  ): Promise<Outcome> {
+    const device = { ...this.device, deviceName, isLinked: true };
+    return tellMeshAnswer(await this.write(properties, { device, toast: true }), callback);
   }
 
-  setInvokeServiceByMesh(
+  async setInvokeServiceByMesh(
     deviceName: string,
     elementId: string,
     service: string,
     args: Record<string, ThingValue>,
     callback?: MeshCallback,
-  ): Promise<void> {
-    return this.overMesh(() => MeshPlugin.invokeService(deviceName, elementId, service, args), callback);
+  ): Promise<Outcome> {
+    const device = { ...this.device, deviceName, elementId, isLinked: true };
+    const outcome = await this.callService(service, args, { device, toast: true });
+    return tellMeshAnswer(outcome, callback, { [service]: outcome.value });
   }
 
-  private async overMesh(send: () => Promise<NativeResult>, callback?: MeshCallback): Promise<void> {
-    if (!needBluetooth()) return this.setBlutoothLinkStatus(link_error);
-    // a host that fails instead of answering counts as a refusal: no command may stay shown as done
-    const answer = await send().catch((): NativeResult => ({ code: 100 }));
-    callback?.(answer);
-    if (!isSuccess(answer)) CommonModal.showShort(NOT_SENT);
-  }
+  // Reading over the mesh
 
-  /** Reads one property of the device over the mesh; an answer without it is dropped. */
+  /** Reads one property of the device; an answer without it is dropped. */
   async searchMeshPropertyByDNNew(identifier: string, callback?: (values: ThingPropertyMap) => void): Promise<void> {
-    if (!identifier) return;
-    const { visit } = this;
-    const answer = await MeshPlugin.getDeviceProperties(this.deviceName, { [identifier]: "" }).catch(() => undefined);
-    const values = answer?.result as ThingPropertyMap | undefined;
-    if (!visit.over && isSuccess(answer) && values?.[identifier] != null) callback?.(values);
+    const { deviceName, visit } = this.device;
+    if (!identifier || !deviceName) return;
+    const answer = await getByMesh(deviceName, { [identifier]: "" });
+    const values = presentValues(isSuccess(answer) ? answer.result : undefined);
+    if (visit.over || !(identifier in values)) return;
+    runInAction(() => {
+      this.takePower(values);
+      callback?.(values);
+    });
   }
 
   /** A device answers for one property at a time. */
@@ -210,14 +211,12 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
     this.electricalNumber = percent;
     this.electricalViewShow = true;
   }
+}
 
-  /** The page has stopped the countdown and left the mesh by then. */
-  @action override clearData(): void {
-    super.clearData();
-    this.meshBlutoothLink = no_link;
-    this.isMeshDevice = true;
-    this.PositionId = "";
-    this.electricalViewShow = false;
-    this.electricalNumber = 100;
-  }
+/** The callback hears only what the mesh has answered: nothing while Bluetooth is off. The outcome tells that too. */
+function tellMeshAnswer(outcome: Outcome, callback?: MeshCallback, result?: unknown): Outcome {
+  const { ok, failure, isDropped } = outcome;
+  if (ok) callback?.({ code: 200, result });
+  else if (!isDropped && failure.code !== BLUETOOTH_OFF) callback?.({ ...failure, code: failure.code ?? 100 });
+  return outcome;
 }

@@ -1,38 +1,64 @@
 import { mapValues } from "es-toolkit/object/mapValues";
-import { action, observable } from "mobx";
-import * as Api from "../cloud/Api";
-import type { ApiFailure } from "../cloud/HttpHelper";
+import { runInAction } from "mobx";
 import type { DevicePurposeInfo } from "../cloud/records";
-import type { ThingValue } from "../host/types";
+import type { ThingPropertyMap, ThingValue } from "../host/types";
 import type { MqttEventReport, MqttPropertyReport, MqttStatusReport } from "../notice/messages";
+import { attempt, DROPPED, type Failure, type Outcome } from "../util/Outcome";
 import { System } from "../util/System";
-import { BaseDeviceDetailStore } from "./BaseDeviceDetailStore";
+import { BaseDeviceDetailStore, readRecord } from "./BaseDeviceDetailStore";
+import { callService, type CommandOptions, type Device, writeDevice } from "./command";
+import { DeviceValue } from "./DeviceValue";
 
 /** True when the cloud took the change, else false and its answer. */
-export type CloudCallback = (done: boolean, failure?: ApiFailure) => void;
+export type CloudCallback = (done: boolean, failure?: Failure) => void;
 
-const settle = (request: Promise<unknown>, callback?: CloudCallback): Promise<void> =>
-  request.then(
-    () => callback?.(true),
-    (failure: ApiFailure) => callback?.(false, failure),
-  );
+export interface ServiceOptions extends CommandOptions {
+  /** For a later step of an action: the device as it was at its start. Also to choose the road. */
+  device?: Device;
+}
 
-/** Adds the cloud: pushes about the device, property writes and service calls. */
+export interface WriteOptions extends ServiceOptions {
+  /** Runs as an action once the device has accepted, unless it has accepted a newer write of the same properties before. */
+  onDone?: () => void;
+}
+
+/** Adds the cloud: pushes about the device, its on/off value, property writes and service calls. */
 export class BaseWifiDeviceDetailStore extends BaseDeviceDetailStore {
-  /** 1 on, 0 off. */
-  @observable accessor PowerSwitchValue = 1;
+  /** 1 on, 0 off. It follows the record and the reports of both roads. */
+  readonly power = new DeviceValue(1);
+
+  private writes = 0;
+  /** For each property, the number of its newest write that was accepted. */
+  private readonly accepted = new Map<string, number>();
+
+  /** As the device last said; `power.shown` counts a tap at once. */
+  get PowerSwitchValue(): number {
+    return this.power.confirmed;
+  }
+
+  override get useImageSrc(): string {
+    const { open, close } = this.controlPanelImages;
+    return (this.PowerSwitchValue === 1 ? open : close) ?? "";
+  }
+
+  /** What is no number counts as off. */
+  setUiPowerSwitchValue(value: ThingValue | undefined): void {
+    this.power.report(Number(value) || 0);
+  }
+
+  // Reports
 
   protected override dealApiSuccessData(record: DevicePurposeInfo): void {
     this.dealChildrenApiSuccessData(record);
-    this.setUiPowerSwitchValue(record.properties?.[record.elementId]);
+    this.setUiPowerSwitchValue(record.properties[record.elementId]);
   }
 
   /** Hook of the layer above: the record has been applied. */
   protected dealChildrenApiSuccessData(_record: DevicePurposeInfo): void {}
 
   onMqttPropertiesNotice(report: MqttPropertyReport): void {
-    const power = report.items[this.elementId];
-    if (power) this.setUiPowerSwitchValue(power.value);
+    const power = report.items[this.elementId]?.value;
+    if (power != null) this.setUiPowerSwitchValue(power);
     this.onMqttChildrenPropertiesNotice(report);
   }
 
@@ -54,41 +80,77 @@ export class BaseWifiDeviceDetailStore extends BaseDeviceDetailStore {
   /** Hook: the device raised an event. */
   protected onMqttChildrenEventNotice(_report: MqttEventReport): void {}
 
-  /** A phone that slept has missed what the cloud pushed: its stores hear now how the device is. */
+  /** A phone that slept has missed what the cloud pushed: the store hears now how the device is. */
   async onAppActive(): Promise<void> {
-    const { visit, iotId, elementId } = this;
-    if (!iotId || this.isLoading || this.isBackNet) return;
-    const reply = await Api.getDevicePurposeInfo(iotId, elementId ? { elementId } : {}).catch(() => undefined);
-    if (!reply || visit.over) return;
-    const { status, properties } = reply.result;
-    const { productKey, deviceName } = this;
-    this.onMqttStatusNotice({ iotId, productKey, deviceName, online: status === "ONLINE" ? status : "OFFLINE" });
-    this.onMqttPropertiesNotice({ iotId, items: mapValues(properties, (value) => ({ value })) });
+    if (!this.record.isLoaded) return;
+    const { iotId, elementId, deviceName, visit } = this.device;
+    const { value: record } = await attempt(() => readRecord(iotId, elementId));
+    if (!record || visit.over) return;
+    const online = record.status === "ONLINE" ? record.status : "OFFLINE";
+    this.onMqttStatusNotice({ iotId, productKey: this.productKey, deviceName, online });
+    // the cloud's copy of an offline device is stale: it would take back what the phone has read over the mesh
+    if (online === "OFFLINE") return;
+    this.onMqttPropertiesNotice({ iotId, items: mapValues(record.properties, (value) => ({ value })) });
   }
 
-  /** Writes one property through the cloud, and shows nothing: what is shown follows the push. */
-  setPropertyAction(identifier: string, value: ThingValue, callback?: CloudCallback): Promise<void> {
+  // Commands
+
+  /** Writes to the device, over the mesh while the phone is linked. The outcome is dropped once the visit is over. */
+  async write(
+    properties: ThingPropertyMap,
+    { device = this.device, onDone, ...options }: WriteOptions = {},
+  ): Promise<Outcome<void>> {
+    const order = device.visit.over ? 0 : (this.writes += 1);
+    const outcome = await writeDevice(device, properties, options);
+    if (device.visit.over) return DROPPED;
+    if (!outcome.ok) return outcome;
+    const news = Object.keys(properties).filter((identifier) => (this.accepted.get(identifier) ?? 0) < order);
+    for (const identifier of news) this.accepted.set(identifier, order);
+    if (onDone && news.length > 0) runInAction(onDone);
+    return outcome;
+  }
+
+  /** Calls a service of the device by the same rules, and answers its output. */
+  async callService<Output extends object = Record<string, unknown>>(
+    identifier: string,
+    args?: Record<string, ThingValue>,
+    { device = this.device, ...options }: ServiceOptions = {},
+  ): Promise<Outcome<Output | undefined>> {
+    const outcome = await callService<Output>(device, identifier, args, options);
+    return device.visit.over ? DROPPED : outcome;
+  }
+
+  /** Switches the element on or off; `power.shown` follows at once, and goes back when that is refused. */
+  sendPower(power: 0 | 1, options?: WriteOptions): Promise<Outcome<void>> {
+    return this.power.send(power, () => this.write({ [this.elementId]: power }, options));
+  }
+
+  // The same with callbacks, always through the cloud
+
+  async setPropertyAction(identifier: string, value: ThingValue, callback?: CloudCallback): Promise<Outcome> {
     const properties = { [identifier]: value };
     System.SystemPrintf("BaseWifiDeviceDetailStore", "云端接口下发的物属性", JSON.stringify(properties));
-    return settle(Api.setDeviceProperties(this.iotId, properties), callback);
+    return tellCloudAnswer(await this.write(properties, { device: { ...this.device, isLinked: false } }), callback);
   }
 
-  setInvokeServiceByWifi(
+  async setInvokeServiceByWifi(
     iotId: string,
     identifier: string,
     args: Record<string, ThingValue>,
     callback?: CloudCallback,
-  ): Promise<void> {
-    return settle(Api.invokeThingService(iotId, { identifier, args }), callback);
+  ): Promise<Outcome> {
+    const device = { ...this.device, iotId, isLinked: false };
+    return tellCloudAnswer(await this.callService(identifier, args, { device }), callback);
   }
 
-  controllerDeviceSwitch(): Promise<void> {
+  /** What is shown follows the push. */
+  controllerDeviceSwitch(): Promise<Outcome> {
     return this.setPropertyAction(this.elementId, this.PowerSwitchValue === 1 ? 0 : 1);
   }
+}
 
-  @action setUiPowerSwitchValue(value: ThingValue | undefined): void {
-    this.PowerSwitchValue = Number(value ?? 0);
-    const { open, close } = this.controlPanelImages;
-    this.useImageSrc = (this.PowerSwitchValue === 1 ? open : close) ?? "";
-  }
+export function tellCloudAnswer(outcome: Outcome, callback?: CloudCallback): Outcome {
+  if (outcome.ok) callback?.(true);
+  else if (!outcome.isDropped) callback?.(false, outcome.failure);
+  return outcome;
 }

@@ -1,6 +1,7 @@
 import { Phone } from "../../../simulator/phone/Phone";
 import { MESHBLUTOOTHLINKSTATUS, type MeshLinkStatus } from "../constant/link";
 import { BaseMeshDeviceDetailStore } from "./BaseMeshDeviceDetailStore";
+import { createStore } from "./Store";
 
 const { no_link, link_success, link_linking, link_error } = MESHBLUTOOTHLINKSTATUS;
 
@@ -16,7 +17,7 @@ interface Case {
 const cloudRefuses = expect.objectContaining({ code: 9201 });
 
 test.each<[string, Case]>([
-  ["a linked phone sends over the mesh", { link: link_success, road: "mesh", answers: [[{ code: 200, message: "" }]] }],
+  ["a linked phone sends over the mesh", { link: link_success, road: "mesh", answers: [[{ code: 200 }]] }],
   [
     "a lamp out of its reach",
     {
@@ -37,9 +38,10 @@ test.each<[string, Case]>([
   jest.useFakeTimers();
   const phone = new Phone(() => () => {}).install();
   const lamp = Object.assign(phone.home.device("客厅灯"), state);
-  const store = new BaseMeshDeviceDetailStore();
+  const store = createStore(BaseMeshDeviceDetailStore);
   const { iotId, deviceName } = lamp;
-  Object.assign(store, { iotId, deviceName, meshBlutoothLink: link });
+  Object.assign(store, { iotId, deviceName });
+  store.setBlutoothLinkStatus(link);
   Object.assign(phone.state, { mesh: true, bluetooth });
   const answers: unknown[][] = [];
 

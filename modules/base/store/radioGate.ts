@@ -11,6 +11,8 @@ interface GateTexts {
   ble: string;
   cancel: string;
   confirm: string;
+  /** The user has pressed a button of the alert. */
+  onAnswer?: (opensSettings: boolean) => void;
 }
 
 /** The system's own prompt needs this long to go; an alert shown before would go with it. */
@@ -31,12 +33,13 @@ export async function passRadioGate(texts: GateTexts, visit: Visit, asksFirst = 
   if (visit.over || isOpen) return !visit.over;
 
   const open = async () => {
+    texts.onAnswer?.(true);
     if (!asksFirst) await (hasLocation ? Permission.requestBle() : Permission.requestLocation());
     UtilPlugin.openSystemSetting(hasLocation ? (asksFirst ? "" : "BLE") : "LOCATION");
   };
   const offer = () =>
     CommonModal.showAlert(texts.title, hasLocation ? texts.ble : texts.location, [
-      { text: texts.cancel },
+      { text: texts.cancel, onPress: () => texts.onAnswer?.(false) },
       { text: texts.confirm, onPress: open },
     ]);
   if (asksFirst) setTimeout(offer, PROMPT_CLOSES_MS);

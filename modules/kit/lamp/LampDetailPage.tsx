@@ -27,7 +27,7 @@ export class LampDetailPage extends BaseMeshDeviceDetail<LampStores, LampDetailS
     if (lamp.definition.hasColor) void lamp.openGuide();
   }
 
-  override onRightPress(): void {
+  override openMore(): void {
     const { isLightGroup, definition } = this.initData();
     this.props.navigation.navigate(isLightGroup ? "LampGroupMorePage" : `${definition.name}MorePage`);
   }

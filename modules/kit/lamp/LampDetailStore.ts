@@ -104,9 +104,8 @@ export class LampDetailStore extends LampSyncStore {
   /** To the lamp, and to the panel, which the lamp's reports have led astray meanwhile. */
   @action async restoreColorLight(): Promise<void> {
     const { isRGBMode, hsvColor, lightPer, colorPer } = Object.assign(this, this.lastColorLight);
-    if (isRGBMode) return this.sendCmd("ColorHSV", hsvTo16StringToInt(hsvColor));
-    await this.sendCmd("BrightValue", lightPer);
-    await this.sendCmd(this.definition.temperature, colorPer);
+    if (isRGBMode) await this.sendCmd("ColorHSV", hsvTo16StringToInt(hsvColor));
+    else await this.sendInOrder([this.brightnessOf(lightPer), this.warmthOf(colorPer)]);
   }
 
   // The panel and its dialogs
@@ -137,9 +136,6 @@ export class LampDetailStore extends LampSyncStore {
 
   @action override clearData(): void {
     super.clearData();
-    this.scrollEnable = true;
-    this.showSaveModal = false;
-    this.rgbGuideModalVisible = false;
     this.clearing.setClearMsg("");
   }
 }

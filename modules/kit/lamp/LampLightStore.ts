@@ -7,7 +7,6 @@ import { type Hsv, hsvTo16StringToInt, string16ToHsv } from "../light/hsv";
 import { type BuiltInMode, type CustomModal, modeOf } from "../light/modes";
 import {
   ALLCOLOSESCENE,
-  color_perToControl,
   color_perToDevice,
   controlColorToPer,
   hToProgress,
@@ -47,7 +46,7 @@ export abstract class LampLightStore extends LampStore {
 
   /** Kelvin, as light modes name them. */
   @computed get kelvin(): number {
-    return color_perToControl(this.colorPer, { ...this.kelvinRange, step: this.definition.kelvinStep });
+    return this.kelvinOf(this.colorPer);
   }
 
   // The panel's controls. The light changes first: a slow answer then never undoes what a finger has set meanwhile.
@@ -57,7 +56,7 @@ export abstract class LampLightStore extends LampStore {
   }
 
   /** The wheel's colour: in white mode its hue stands for the colour temperature. */
-  @action async onColorChange({ h, s }: Hsv): Promise<void> {
+  @action async onColorChange({ h, s }: Hsv): Promise<unknown> {
     this.isRGBMode = this.isShowRGBMode;
     if (this.isRGBMode) {
       this.hsvColor = { h, s, v: this.hsvColor.v };
@@ -66,30 +65,29 @@ export abstract class LampLightStore extends LampStore {
     return this.onTemperature(hToProgress(h, this.kelvinRange));
   }
 
-  @action onTemperature(progress: number): Promise<void> {
+  @action onTemperature(progress: number): Promise<unknown> {
     this.colorPer = progress;
     return this.sendCmd(this.definition.temperature, progress);
   }
 
-  @action async onLightSlider(progress: number): Promise<void> {
+  @action async onLightSlider(progress: number): Promise<unknown> {
     const leavesColor = this.isRGBMode && !this.isShowRGBMode;
     this.isRGBMode = this.isShowRGBMode;
     this.setLight(progress);
     if (this.isRGBMode) return this.sendCmd("ColorHSV", hsvTo16StringToInt(this.hsvColor));
     // brightness alone doesn't bring a lamp back to white
-    if (leavesColor) await this.sendCmd(this.definition.temperature, this.colorPer);
-    return this.sendCmd("BrightValue", progress);
+    return this.sendInOrder([...(leavesColor ? [this.warmthOf(this.colorPer)] : []), this.brightnessOf(progress)]);
   }
 
-  addLight(): Promise<void> | undefined {
+  addLight(): Promise<unknown> | undefined {
     return this.lightPer < 1 ? this.nudgeLight(THOU_SLIDER_LIGHT) : undefined;
   }
 
-  reduceLight(): Promise<void> | undefined {
+  reduceLight(): Promise<unknown> | undefined {
     return this.lightPer > LIGHT_MIN_PER ? this.nudgeLight(-THOU_SLIDER_LIGHT) : undefined;
   }
 
-  @action private nudgeLight(step: number): Promise<void> | undefined {
+  @action private nudgeLight(step: number): Promise<unknown> | undefined {
     if (this.isRGBMode) return undefined;
     this.lightPer = roundTo(this.lightPer + step, 3);
     return this.sendCmd("BrightValue", this.lightPer);
@@ -107,7 +105,7 @@ export abstract class LampLightStore extends LampStore {
 
   // Light modes
 
-  protected override runBuiltInMode(mode: BuiltInMode): Promise<void> {
+  protected override runBuiltInMode(mode: BuiltInMode): Promise<unknown> {
     return this.sendAction("Lighting", mode.lightModeId, () => {
       CommonModal.showShort(DONE);
       this.changeValueByScene(mode);
@@ -115,19 +113,19 @@ export abstract class LampLightStore extends LampStore {
   }
 
   protected override async runSavedMode(mode: CustomModal): Promise<void> {
-    const { visit } = this;
-    if (!(await this.runCustomModal(mode)) || visit.over) return;
+    if (!(await this.runCustomModal(mode))) return;
     CommonModal.showShort(DONE);
     this.changeValueByCustomScene(mode);
   }
 
-  /** True when the lamp has taken all of it. */
+  /** True when the lamp has taken all of it, and the panel still shows that lamp. */
   async runCustomModal(mode: CustomModal): Promise<boolean> {
+    const { device } = this;
     const properties = this.propertiesOf(mode);
     // the cloud wants the colour temperature first, the mesh the brightness
-    if (!this.isLinked) properties.reverse();
+    if (!device.isLinked) properties.reverse();
     let isDone = properties.length > 0;
-    for (const property of properties) isDone = (await this.write(property)).isDone && isDone;
+    for (const property of properties) isDone = (await this.write(property, { device })).ok && isDone;
     return isDone;
   }
 
@@ -179,19 +177,5 @@ export abstract class LampLightStore extends LampStore {
   @action setRunLight(id: Id): void {
     this.lightModeId = id;
     if (Number(id) === ALLCOLOSESCENE) this.isRunAllClose = true;
-  }
-
-  @action override clearData(): void {
-    super.clearData();
-    this.isRGBMode = false;
-    this.isShowRGBMode = false;
-    this.hsvColor = WHITE;
-    this.lightPer = 0;
-    this.colorPer = 0;
-    this.lightScene = [];
-    this.customModals = [];
-    this.lightModeId = undefined;
-    this.canSave = false;
-    this.isRunAllClose = false;
   }
 }

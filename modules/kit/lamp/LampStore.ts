@@ -1,12 +1,10 @@
-import { action, computed, observable, observableRef } from "mobx";
-import * as Api from "../../base/cloud/Api";
-import { MESHBLUTOOTHLINKSTATUS } from "../../base/constant/link";
+import { action, computed, observable } from "mobx";
 import { ErrorCode, type FaultInfo } from "../../base/dialog/ErrorCode";
-import { isSuccess } from "../../base/host/reply";
 import type { ThingPropertyMap, ThingValue } from "../../base/host/types";
-import { CommonModal } from "../../base/plugin/CommonModal";
-import { setByMesh, setByMeshGroup } from "../../base/plugin/meshCommands";
 import { BaseMeshDeviceDetailStore } from "../../base/store/BaseMeshDeviceDetailStore";
+import type { WriteOptions } from "../../base/store/BaseWifiDeviceDetailStore";
+import type { Device } from "../../base/store/command";
+import type { Failure, Outcome } from "../../base/util/Outcome";
 import type { BuiltInMode, CustomModal } from "../light/modes";
 import { color_perToControl, color_perToDevice, type KelvinRange, light_perToDevice } from "../light/scales";
 import type { LampDefinition } from "./definition";
@@ -35,8 +33,6 @@ export interface LampCommands {
   CustomModal: CustomModal;
 }
 
-type Outcome = { isDone: boolean; fault?: string | null };
-
 const NOT_SENT = "发送失败";
 
 /** A lamp, or a group of lamps that shine alike: what it is, its power and settings, and the way to command it. */
@@ -46,11 +42,6 @@ export abstract class LampStore extends BaseMeshDeviceDetailStore {
   @observable accessor cctUpperLimit: number;
   /** Brightness can be set in steps of 0.1 %. */
   @observable accessor thousandthAdjust = false;
-
-  /** 1 on, 0 off, as the lamp last said. */
-  @observable accessor powerSwitch = 0;
-  /** What the user has just switched it to, until the lamp answers or reports it. */
-  @observableRef protected accessor wishedPower: { power: Flag } | undefined;
 
   /** Fades, in whole seconds. */
   @observable accessor onRampTime = "2";
@@ -76,36 +67,33 @@ export abstract class LampStore extends BaseMeshDeviceDetailStore {
 
   /** A tap counts at once; a refused one is taken back. */
   @computed get isOn(): boolean {
-    return (this.wishedPower?.power ?? this.powerSwitch) !== 0;
+    return this.power.shown !== 0;
   }
 
-  get isLinked(): boolean {
-    return this.meshBlutoothLink === MESHBLUTOOTHLINKSTATUS.link_success;
+  override get device(): Device {
+    return { ...super.device, groupAddress: this.isLightGroup ? this.deviceName : undefined };
   }
 
   // Commands
 
-  switchPower(): Promise<void> {
+  switchPower(): Promise<unknown> {
     return this.sendCmd("PowerSwitch", this.isOn ? 0 : 1);
   }
 
   /** Runs a light mode; see `sendCmd`. */
-  protected abstract runBuiltInMode(mode: BuiltInMode): Promise<void>;
-  protected abstract runSavedMode(mode: CustomModal): Promise<void>;
+  protected abstract runBuiltInMode(mode: BuiltInMode): Promise<unknown>;
+  protected abstract runSavedMode(mode: CustomModal): Promise<unknown>;
 
   /** Tells the lamp, and takes over what it accepts. Brightness and colour are the caller's to keep. */
-  sendCmd<Key extends keyof LampCommands>(key: Key, value: LampCommands[Key]): Promise<void> {
+  sendCmd<Key extends keyof LampCommands>(key: Key, value: LampCommands[Key]): Promise<unknown> {
     return this.senders[key](value);
   }
 
-  private readonly senders: { [Key in keyof LampCommands]: (value: LampCommands[Key]) => Promise<void> } = {
+  private readonly senders: { [Key in keyof LampCommands]: (value: LampCommands[Key]) => Promise<unknown> } = {
     PowerSwitch: (value) => this.sendPower(value),
-    BrightValue: (value) => this.sendAction("BrightValue", light_perToDevice(value)),
-    ColorTemperature: (value) => this.sendAction("ColorTemperature", color_perToDevice(value)),
-    AbsCtValue: (value) => {
-      const step = this.definition.kelvinStep;
-      return this.sendAction("AbsCtValue", color_perToControl(value, { ...this.kelvinRange, step }));
-    },
+    BrightValue: (value) => this.write(this.brightnessOf(value)),
+    ColorTemperature: (value) => this.write({ ColorTemperature: color_perToDevice(value) }),
+    AbsCtValue: (value) => this.write({ AbsCtValue: this.kelvinOf(value) }),
     ColorMode: (value) => this.sendAction("ColorMode", value),
     ColorHSV: (value) => this.sendAction("ColorHSV", value),
     OnRampTime: (value) => this.sendAction("OnRampTime", value, () => this.setOnRampTime(value)),
@@ -116,67 +104,50 @@ export abstract class LampStore extends BaseMeshDeviceDetailStore {
         "PowerSwitchSave",
         value,
         () => this.setPowerSwitchSave(value),
-        (fault) => CommonModal.showShort(fault || NOT_SENT),
+        (failure) => this.repairOf(failure) || NOT_SENT,
       ),
     Lighting: (mode) => this.runBuiltInMode(mode),
     CustomModal: (mode) => this.runSavedMode(mode),
   };
 
-  /** Ends when the mesh has answered; nobody waits for the cloud. */
-  async sendAction(
+  sendAction(
     identifier: string,
     value: ThingValue,
-    onSuccess?: () => void,
-    onFailure?: (fault?: string | null) => void,
-  ): Promise<void> {
-    const { visit } = this;
-    const settled = this.write({ [identifier]: value }).then(({ isDone, fault }) => {
-      if (visit.over) return;
-      if (isDone) onSuccess?.();
-      else onFailure?.(fault);
-    });
-    if (this.isLinked) await settled;
+    onDone?: () => void,
+    toast?: WriteOptions["toast"],
+  ): Promise<Outcome> {
+    return this.write({ [identifier]: value }, { onDone, toast });
   }
 
-  /** Over the mesh while the phone is linked, else through the cloud. A group's lamps don't answer: that counts as done. */
-  protected async write(properties: ThingPropertyMap): Promise<Outcome> {
-    if (!this.isLinked) {
-      return Api.setDeviceProperties(this.iotId, properties).then(
-        () => ({ isDone: true }),
-        () => ({ isDone: false }),
-      );
+  /** Writes in this order, all to the lamp of now. Over the mesh each write waits for the answer to the one before. */
+  protected async sendInOrder(writes: ThingPropertyMap[]): Promise<void> {
+    const { device } = this;
+    for (const properties of writes) {
+      const answered = this.write(properties, { device });
+      if (device.isLinked) await answered;
     }
-    if (this.isLightGroup) {
-      setByMeshGroup(this.deviceName, properties);
-      return { isDone: true };
-    }
-    const answer = await setByMesh(this.deviceName, properties);
-    const { code } = (answer.result ?? {}) as { code?: unknown };
-    return { isDone: isSuccess(answer), fault: ErrorCode.transformCodeV2(code, this.faults) };
   }
 
-  @action private sendPower(power: Flag): Promise<void> {
-    const wish = (this.wishedPower = { power });
-    const settle = action((isDone: boolean) => {
-      // without a wish the lamp has spoken since: somebody else may have switched it again before this answer came
-      if (isDone && this.wishedPower) this.setPowerSwitch(power);
-      // a later tap has a wish of its own
-      if (this.wishedPower === wish) this.wishedPower = undefined;
-    });
-    return this.sendAction(
-      this.elementId,
-      power,
-      () => settle(true),
-      () => settle(false),
-    );
+  protected brightnessOf(progress: number): ThingPropertyMap {
+    return { BrightValue: light_perToDevice(progress) };
+  }
+
+  /** The colour temperature as this kind of lamp takes it. */
+  protected warmthOf(progress: number): ThingPropertyMap {
+    const { temperature } = this.definition;
+    return { [temperature]: temperature === "AbsCtValue" ? this.kelvinOf(progress) : color_perToDevice(progress) };
+  }
+
+  protected kelvinOf(progress: number): number {
+    return color_perToControl(progress, { ...this.kelvinRange, step: this.definition.kelvinStep });
+  }
+
+  /** What helps against the fault that the lamp has named over the mesh. */
+  private repairOf({ result }: Failure): string | null {
+    return ErrorCode.transformCodeV2((result as { code?: unknown } | null)?.code, this.faults);
   }
 
   // What is no number counts as 0.
-
-  @action setPowerSwitch(value: ThingValue | undefined): void {
-    this.powerSwitch = Number(value) || 0;
-    if (this.wishedPower?.power === this.powerSwitch) this.wishedPower = undefined;
-  }
 
   @action setPowerSwitchSave(value: ThingValue | undefined): void {
     this.PowerSwitchSave = Number(value) || 0;
@@ -198,21 +169,5 @@ export abstract class LampStore extends BaseMeshDeviceDetailStore {
   @action setIsLightGroup(isGroup: boolean): void {
     this.isLightGroup = isGroup;
     if (isGroup) this.isMeshDevice = false;
-  }
-
-  @action override clearData(): void {
-    super.clearData();
-    this.cctLowerLimit = this.definition.COLOR_MIN;
-    this.cctUpperLimit = this.definition.COLOR_MAX;
-    this.thousandthAdjust = false;
-    this.powerSwitch = 0;
-    this.wishedPower = undefined;
-    this.onRampTime = "2";
-    this.offRampTime = "2";
-    this.threeDimmerEnable = 0;
-    this.PowerSwitchSave = 0;
-    this.isLightGroup = false;
-    this.singleLightGroup = false;
-    this.faults = [];
   }
 }

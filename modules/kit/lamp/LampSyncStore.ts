@@ -3,9 +3,9 @@ import * as Api from "../../base/cloud/Api";
 import type { DevicePurposeInfo } from "../../base/cloud/records";
 import type { ThingPropertyMap, ThingValue } from "../../base/host/types";
 import type { MeshPropertyReport, MqttPropertyReport } from "../../base/notice/messages";
-import { getByMesh, getGroupMessage } from "../../base/plugin/meshCommands";
+import { getGroupMessage, readByMesh } from "../../base/plugin/meshCommands";
+import type { WriteOptions } from "../../base/store/BaseWifiDeviceDetailStore";
 import { Burst } from "../../base/util/Burst";
-import { sameDevice } from "../../base/util/sameDevice";
 import { int10ToHsv } from "../light/hsv";
 import type { BuiltInMode } from "../light/modes";
 import { color_absToPer, color_deviceToPer, light_deviceToPer } from "../light/scales";
@@ -67,7 +67,6 @@ export abstract class LampSyncStore extends LampLightStore {
   }
 
   @action private takeRecord({ properties, ...record }: LampRecord): void {
-    this.wishedPower = undefined;
     this.reportedMode = undefined;
     this.cctLowerLimit = Math.trunc(Number(properties.cctLowerLimit)) || this.definition.COLOR_MIN;
     this.cctUpperLimit = Math.trunc(Number(properties.cctUpperLimit)) || this.definition.COLOR_MAX;
@@ -82,7 +81,7 @@ export abstract class LampSyncStore extends LampLightStore {
     const number = Number(value) || 0;
     switch (identifier) {
       case this.elementId:
-        return this.setPowerSwitch(number);
+        return this.setUiPowerSwitchValue(number);
       case "ColorMode":
         this.isRGBMode = number !== 0;
         this.isShowRGBMode = this.isRGBMode;
@@ -130,27 +129,24 @@ export abstract class LampSyncStore extends LampLightStore {
   private async readLamp(): Promise<void> {
     const { visit, deviceName } = this;
     for (const identifier of [this.elementId, ...this.lightProperties, ...SETTINGS]) {
-      const value = await getByMesh(deviceName, identifier);
+      const value = await readByMesh(deviceName, identifier);
       if (visit.over) return;
       if (value !== undefined && !this.isChanging(identifier)) this.take(identifier, value);
     }
   }
 
-  protected override onMeshChildrenPropertiesNotice({ mac, result }: MeshPropertyReport): void {
-    if (this.isLightGroup) {
-      const { GroupAddress = [], State } = (result.LampGroupState ?? {}) as unknown as LampGroupState;
-      const isOwn = GroupAddress.some(({ address }) => Number(address) === Number(this.deviceName));
-      if (isOwn) this.setPowerSwitch(State ? 1 : 0);
-    } else if (this.elementId in result && sameDevice(mac, this.deviceName)) {
-      this.setPowerSwitch(result[this.elementId]);
-    }
+  /** Of the reports over the mesh only on/off counts, and a single lamp's is the base's. */
+  protected override onMeshChildrenPropertiesNotice({ result }: MeshPropertyReport): void {
+    if (!this.isLightGroup) return;
+    const { GroupAddress, State } = (result.LampGroupState ?? {}) as unknown as LampGroupState;
+    const isOwn = GroupAddress?.some(({ address }) => Number(address) === Number(this.deviceName));
+    if (isOwn) this.setUiPowerSwitchValue(State ? 1 : 0);
   }
 
   protected override onMeshMqttChildrenPropertiesNotice({ items }: MqttPropertyReport): void {
     for (const [identifier, item] of Object.entries(items)) {
-      if (!item) continue;
-      if (identifier === this.elementId) this.setPowerSwitch(item.value);
-      else if (this.isChanging(identifier)) this.unheeded.set(identifier, item.value);
+      if (item?.value == null) continue;
+      if (this.isChanging(identifier)) this.unheeded.set(identifier, item.value);
       else this.heed(identifier, item.value);
     }
   }
@@ -169,7 +165,9 @@ export abstract class LampSyncStore extends LampLightStore {
   }
 
   /** What the lamp said before a command is old: no control jumps back to it, and none follows it until the answer is in. */
-  protected override async write(properties: ThingPropertyMap) {
+  override async write(properties: ThingPropertyMap, options?: WriteOptions) {
+    if (options?.device?.visit.over) return super.write(properties, options);
+    const { visit } = this;
     const changed = "Lighting" in properties ? [...this.lightProperties] : Object.keys(properties);
     for (const identifier of changed) {
       this.pushes.get(identifier)?.cancel();
@@ -180,12 +178,11 @@ export abstract class LampSyncStore extends LampLightStore {
       this.reportedMode = undefined;
     }
     this.commands.push(changed);
-    try {
-      return await super.write(properties);
-    } finally {
-      this.commands.splice(this.commands.indexOf(changed), 1);
-      this.catchUp();
-    }
+    const outcome = await super.write(properties, options);
+    if (visit.over) return outcome;
+    this.commands.splice(this.commands.indexOf(changed), 1);
+    this.catchUp();
+    return outcome;
   }
 
   /** Somebody else may have changed the lamp before the answer was in. */
@@ -211,7 +208,5 @@ export abstract class LampSyncStore extends LampLightStore {
   @action override clearData(): void {
     super.clearData();
     for (const push of this.pushes.values()) push.cancel();
-    this.unheeded.clear();
-    this.reportedMode = undefined;
   }
 }

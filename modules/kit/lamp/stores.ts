@@ -1,5 +1,6 @@
 import { BaseDeviceManageStore } from "../../base/store/BaseDeviceManageStore";
 import { common } from "../../base/store/common";
+import { createStore } from "../../base/store/Store";
 import type { LampDefinition } from "./definition";
 import { GroupAddDeviceStore } from "./group/GroupAddDeviceStore";
 import { LampGroupStore } from "./group/LampGroupStore";
@@ -9,12 +10,12 @@ import { LightModalStore } from "./modes/LightModalStore";
 
 /** What every page of a lamp's bundle finds in its properties. */
 export function lampStores(definition: LampDefinition) {
-  const lamp = new LampDetailStore(definition);
+  const lamp = createStore(LampDetailStore, definition);
   const group = new LampGroupStore(lamp);
   return {
     lamp: {
       LampDetailStore: lamp,
-      LampManageStore: new BaseDeviceManageStore(),
+      LampManageStore: createStore(BaseDeviceManageStore),
       LampGroupStore: group,
       GroupAddDeviceStore: new GroupAddDeviceStore(lamp, group),
       BindSwitchStore: new BindSwitchStore(lamp),

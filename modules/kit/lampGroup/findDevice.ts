@@ -1,8 +1,6 @@
-import { setDeviceProperties } from "../../base/cloud/api/device";
-import { isSuccess } from "../../base/host/reply";
 import type { ThingValue } from "../../base/host/types";
 import { CommonModal } from "../../base/plugin/CommonModal";
-import { setByMesh } from "../../base/plugin/meshCommands";
+import { writeDevice } from "../../base/store/command";
 import type { MeshLink } from "./changeGroup";
 
 /** The property that makes a device show itself, and its value for that. */
@@ -17,7 +15,6 @@ export async function findDevice(
   { iotId, deviceName }: { iotId: string; deviceName: string },
   property?: LookingProperty,
 ): Promise<void> {
-  const send = (properties: Record<string, ThingValue>) =>
-    isLinked ? setByMesh(deviceName, properties) : setDeviceProperties(iotId, properties).catch(() => undefined);
-  if (!property?.name || !isSuccess(await send({ [property.name]: property.value }))) CommonModal.showShort("查找失败");
+  const { ok } = await writeDevice({ iotId, deviceName, isLinked }, { [property?.name ?? ""]: property?.value ?? 0 });
+  if (!ok) CommonModal.showShort("查找失败");
 }

@@ -1,5 +1,5 @@
 import type { MeshGroupType } from "../../base/host/mesh";
-import { deleteGroupDevice, groupAddDevice, resetGroupSetting } from "../../base/plugin/meshCommands";
+import { deleteGroupDevice, groupAddElement, resetGroupSetting } from "../../base/plugin/meshCommands";
 import type { MeshStep } from "./changeGroup";
 
 /** A lamp, or a key of a switch, as the mesh and its user know it. */
@@ -15,7 +15,7 @@ export const join = (
   type: MeshGroupType,
 ): MeshStep => ({
   nickName,
-  take: () => groupAddDevice(deviceName, elementId, address, type),
+  take: () => groupAddElement(deviceName, elementId, address, type),
 });
 
 export const leave = ({ deviceName, elementId, nickName }: MeshElement, address: string): MeshStep => ({

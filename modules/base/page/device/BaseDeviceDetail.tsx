@@ -51,33 +51,34 @@ export abstract class BaseDeviceDetail<
   }
 
   override navigationOptions(): NavigationBarProps {
-    const { deviceUseName, isShowRedPoint } = this.initData();
+    const store = this.initData();
     return {
-      title: deviceUseName,
-      rightImageSrc: isShowRedPoint ? images.rightMoreIconRedPoint() : images.rightMoreIcon(),
+      title: this.holds(store) ? store.deviceUseName : "",
+      rightImageSrc: store.isShowRedPoint ? images.rightMoreIconRedPoint() : images.rightMoreIcon(),
     };
   }
 
   override onOpen(): void {
-    this.initData().clearData();
-    this.childrenComponentDidMount();
+    this.holdStore(this.initData(), () => this.childrenComponentDidMount());
   }
-
-  private readonly load = (): void => {
-    const { iotId, elementIdentifier } = this.props.route.params;
-    void this.initData().initGetApiData(iotId, elementIdentifier);
-  };
 
   /** Override to hand the store further parameters, after the base has started the load. */
   childrenComponentDidMount(): void {
-    this.load();
+    const { iotId, elementIdentifier } = this.props.route.params;
+    void this.initData().initGetApiData(iotId, elementIdentifier);
   }
 
   override onLeftPress(): void {
     BundlePlugin.closeBundle();
   }
 
+  /** Without the record nobody knows the device's element, nor the user's rights. */
   override onRightPress(): void {
+    if (this.initData().record.isLoaded) this.openMore();
+  }
+
+  /** "更多". Override where the bundle's settings page has another route. */
+  openMore(): void {
     this.props.navigation.navigate("DeviceMoreSet");
   }
 
@@ -98,8 +99,11 @@ export abstract class BaseDeviceDetail<
   override renderContent(): React.ReactNode {
     const store = this.initData();
     const { hideUseImage, hideOnOffSwitch, scrollEnabled = true } = this.getInitPageProps() ?? {};
-    if (store.isLoading) return <LoadingView />;
-    if (store.isBackNet) return <LoadFailed text={strings.no_net_work_str} onRetry={this.load} />;
+    if (!this.holds(store) || store.isLoading) return <LoadingView />;
+    if (store.record.hasFailed) {
+      const text = store.isBackNet ? strings.no_net_work_str : undefined;
+      return <LoadFailed text={text} onRetry={() => void store.record.reload()} />;
+    }
     return (
       <PageScroll bounces={false} scrollEnabled={scrollEnabled} contentContainerStyle={styles.content}>
         {!hideUseImage && !!store.useImageSrc && <Image source={{ uri: store.useImageSrc }} style={styles.picture} />}

@@ -1,7 +1,6 @@
 import type * as React from "react";
 import { StyleSheet, View } from "react-native";
 import * as Api from "../../cloud/Api";
-import { MESHBLUTOOTHLINKSTATUS } from "../../constant/link";
 import { device } from "../../device";
 import { askName } from "../../dialog/askName";
 import { CommonModal } from "../../plugin/CommonModal";
@@ -12,11 +11,11 @@ import { images } from "../../resource/images";
 import { strings } from "../../resource/strings";
 import type { BaseDeviceDetailStore } from "../../store/BaseDeviceDetailStore";
 import type { BaseDeviceManageStore } from "../../store/BaseDeviceManageStore";
-import type { BaseMeshDeviceDetailStore } from "../../store/BaseMeshDeviceDetailStore";
 import { BigWhiteButton } from "../../widget/button/BigWhiteButton";
 import { CardGroup } from "../../widget/row/CardGroup";
 import { CardText } from "../../widget/row/CardText";
 import { LoadingView } from "../../widget/state/LoadingView";
+import { LoadView } from "../../widget/state/LoadView";
 import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
 import { PageScroll } from "../../widget/layout/PageScroll";
 import { BasePage } from "../BasePage";
@@ -51,9 +50,6 @@ export const DeleteModalPageConfig = (isOwner: boolean) => ({
   cancelEvent: (): void => {},
 });
 
-/** Only the panel of a mesh device knows a link. */
-type DetailStore = BaseDeviceDetailStore & Partial<Pick<BaseMeshDeviceDetailStore, "meshBlutoothLink">>;
-
 /** "设备管理" of a device: its identity, and the way to delete it. */
 export abstract class BaseDeviceManage<Stores extends object = object> extends BasePage<
   Stores,
@@ -63,7 +59,7 @@ export abstract class BaseDeviceManage<Stores extends object = object> extends B
   abstract initData(): BaseDeviceManageStore;
 
   /** The bundle's detail store, which shows the name too. */
-  abstract initDeviceDetailDate(): DetailStore;
+  abstract initDeviceDetailDate(): BaseDeviceDetailStore;
 
   getInitPageProps(): DeviceManagePageConfig {
     return BaseDeviceManagePageConfig;
@@ -74,8 +70,7 @@ export abstract class BaseDeviceManage<Stores extends object = object> extends B
   }
 
   override onOpen(): void {
-    this.initData().clearData();
-    this.childrenComponentDidMount();
+    this.holdStore(this.initData(), () => this.childrenComponentDidMount());
   }
 
   childrenComponentDidMount(): void {
@@ -108,15 +103,13 @@ export abstract class BaseDeviceManage<Stores extends object = object> extends B
   deletModalConfig(): ReturnType<typeof DeleteModalPageConfig> {
     const store = this.initData();
     const panel = this.initDeviceDetailDate();
-    const { iotId } = panel;
-    const { deviceName } = store;
+    const { iotId, deviceName } = store;
+    const { isLinked, visit } = panel.device;
     const isOwner = store.isDeviceOwner === 1;
-    const isShown = () => panel.iotId === iotId;
     const leaveMesh = () => {
-      const isLinked = panel.meshBlutoothLink === MESHBLUTOOTHLINKSTATUS.link_success;
-      if (isOwner && isLinked) MeshPlugin.deleteMeshDevice(deviceName);
+      if (isOwner && (visit.over ? isLinked : panel.isLinked) && deviceName) MeshPlugin.deleteMeshDevice(deviceName);
     };
-    const sureEvent = () => void store.deleteOrRemoveDeviceApi(leaveMesh, isShown);
+    const sureEvent = () => void store.deleteOrRemoveDeviceApi(leaveMesh, { iotId, visit });
     return { ...DeleteModalPageConfig(isOwner), sureEvent };
   }
 
@@ -135,8 +128,12 @@ export abstract class BaseDeviceManage<Stores extends object = object> extends B
 
   override renderContent(): React.ReactNode {
     const store = this.initData();
+    if (!this.holds(store)) return <LoadingView />;
+    return <LoadView of={store.record}>{() => this.renderRows(store)}</LoadView>;
+  }
+
+  private renderRows(store: BaseDeviceManageStore): React.ReactNode {
     const hidden = this.getInitPageProps();
-    if (store.isLoading) return <LoadingView />;
     const canDelete = !store.isVisitor() && !hidden.hideDeleteBtn;
     return (
       <PageScroll footColor={canDelete ? colors.white : undefined}>

@@ -1,7 +1,5 @@
 import type * as React from "react";
 import { StyleSheet, View } from "react-native";
-import { MESHBLUTOOTHLINKSTATUS } from "../../constant/link";
-import { MeshPlugin } from "../../plugin/MeshPlugin";
 import type { BaseMeshDeviceDetailStore } from "../../store/BaseMeshDeviceDetailStore";
 import { BlutoothLink } from "../../widget/state/BlutoothLink";
 import { BaseDeviceDetail } from "./BaseDeviceDetail";
@@ -23,23 +21,30 @@ export abstract class BaseMeshDeviceDetail<
     return null;
   }
 
+  /** Override where the page lies above another one whose connection it shares. */
+  keepsLink(): boolean {
+    return false;
+  }
+
   override onLeftPress(): void {
-    MeshPlugin.disConnectMeshDevice();
+    this.leaveMesh();
     super.onLeftPress();
   }
 
   override onClose(): void {
+    this.leaveMesh();
+  }
+
+  private leaveMesh(): void {
     const store = this.initData();
-    MeshPlugin.disConnectMeshDevice();
-    store.clearMeshLinkCountDown();
-    store.clearData();
+    if (this.holds(store) && !this.keepsLink()) store.link.disconnect();
   }
 
   readonly linkBlutoothEvent = (): void => void this.initData().startLinkMeshBlutooth();
 
   override onCustomizeDeviceDetailView(): React.ReactNode {
-    const { status, meshBlutoothLink, electricalViewShow, electricalNumber } = this.initData();
-    const isReached = status === "ONLINE" || meshBlutoothLink === MESHBLUTOOTHLINKSTATUS.link_success;
+    const { status, isLinked, meshBlutoothLink, electricalViewShow, electricalNumber } = this.initData();
+    const isReached = status === "ONLINE" || isLinked;
     return (
       <View style={styles.overlay} pointerEvents="box-none">
         {!isReached && <BlutoothLink linkNormal={meshBlutoothLink} onPressEvent={this.linkBlutoothEvent} />}
