@@ -11,6 +11,7 @@ import { BUNDLE_NAMES, type BundleName } from "./base/constant/bundleNames";
 import { plannedBundle } from "./base/bundle/plannedBundle";
 import { family } from "./family";
 import { main } from "./main";
+import { mine } from "./mine";
 import { RGBLamp } from "./RGBLamp";
 import { Sensor } from "./Sensor";
 import { SingleLamp } from "./SingleLamp";
@@ -37,7 +38,7 @@ export const bundles: Record<BundleName, Bundle> = {
   qvDozeZidu: plannedBundle("DozeZiduDetailPage"),
   qvMeshSocket: plannedBundle("MeshSocketDetailPage"),
   main,
-  mine: plannedBundle("MineMainPage"),
+  mine,
 };
 
 for (const name of BUNDLE_NAMES) {

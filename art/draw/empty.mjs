@@ -67,3 +67,14 @@ export const upToDate = svg(
   ${spark(60, 44, 5, body.edge)}${spark(180, 42, 6)}${spark(188, 76, 4, body.edge)}</g>
   <text x="187.500" y="216" text-anchor="middle" font-family="Noto Sans CJK SC, sans-serif" font-size="14" fill="${grey}">暂无可升级设备</text>`,
 );
+
+/** Two speech bubbles, in which nothing is said. */
+export const noMessages = svg(
+  237,
+  146,
+  `${paper}
+  <path d="M132 62 h34 a12 12 0 0 1 12 12 v26 a12 12 0 0 1 -12 12 v12 l-15 -12 h-19 a12 12 0 0 1 -12 -12 v-26 a12 12 0 0 1 12 -12 Z" fill="url(#warm)" />
+  <path filter="url(#soft)" d="M76 28 h60 a15 15 0 0 1 15 15 v36 a15 15 0 0 1 -15 15 h-36 l-20 17 v-17 h-4 a15 15 0 0 1 -15 -15 v-36 a15 15 0 0 1 15 -15 Z" fill="url(#front)" />
+  <path d="M87 61 h0.100 M106 61 h0.100 M125 61 h0.100" stroke="#b4bfd0" stroke-width="9" stroke-linecap="round" />
+  ${spark(46, 40, 4.5, body.edge)}${spark(176, 34, 6)}${spark(196, 62, 4, body.edge)}`,
+);

@@ -1,3 +1,4 @@
+import { batchQueryDevices } from "../base/cloud/api/device";
 import { HttpHelper } from "../base/cloud/HttpHelper";
 import { path } from "../base/cloud/path";
 import type { Id } from "../base/cloud/records";
@@ -97,8 +98,7 @@ export const getSkillInfo = (productId: Id) =>
 
 // Name and room
 
-export const getDeviecsInfo = (iotIds: string[]) =>
-  HttpHelper.BASEPOST<BoundDevice[] | null>("/v2/query/devices", { iotIds });
+export const getDeviecsInfo = batchQueryDevices<BoundDevice>;
 
 /** The rooms in which the product can stand. */
 export const getRoomList = (query: { productId: Id }) =>

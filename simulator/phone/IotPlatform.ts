@@ -98,8 +98,9 @@ export class IotPlatform implements IotPlatformHost {
   }
 
   async unbindDevice(iotId: string) {
-    const device = this.reachable(iotId);
-    if (!device) return failed();
+    // also a device that is offline: the account lets go of it
+    const device = this.phone.world.device(iotId);
+    if (!device || !this.phone.state.network) return failed();
     setTimeout(() => device.home.remove(device), UNBIND_MS);
     return ok();
   }

@@ -28,6 +28,7 @@ interface MainBundleProps {
   gesturesEnabled?: boolean;
   /** Each top-level entry reaches every page as a property of that name. */
   store?: object;
+  Gate?: React.ComponentType<React.PropsWithChildren>;
 }
 
 type Routes = Record<string, RouteParams>;
@@ -61,35 +62,38 @@ export class MainBundle extends React.Component<MainBundleProps> {
 
   override render(): React.ReactNode {
     const { navigateList = {}, firstPage, initialParams = {}, gesturesEnabled = true, store } = this.props;
+    const { Gate = React.Fragment } = this.props;
     const params = routeParams(initialParams) ?? undefined;
     return (
       <GestureHandlerRootView style={styles.fill}>
         <SafeAreaProvider initialMetrics={initialWindowMetrics ?? withoutInsets()}>
           <BundleNameContext.Provider value={initialParams?.bundleName ?? ""}>
-            <NavigationContainer ref={this.navigation} documentTitle={{ enabled: false }}>
-              <Stack.Navigator
-                initialRouteName={firstPage}
-                UNSTABLE_router={backToOpenPage as never}
-                screenOptions={({ navigation, route }) => ({
-                  headerShown: false,
-                  // in a browser a page would else grow with its content, and its lists not scroll
-                  cardStyle: styles.fill,
-                  // the first page is simply there, also where it takes another one's place
-                  animation: navigation.getState().routes[0]?.key === route.key ? "none" : PAGE_MOTION,
-                  ...(!gesturesEnabled && { gestureEnabled: false }),
-                })}
-              >
-                {Object.entries(navigateList).map(([name, RoutePage]) => (
-                  <Stack.Screen key={name} name={name} initialParams={params}>
-                    {(page) => (
-                      <PageGuard onLeave={this.goBack}>
-                        <RoutePage {...store} {...page} />
-                      </PageGuard>
-                    )}
-                  </Stack.Screen>
-                ))}
-              </Stack.Navigator>
-            </NavigationContainer>
+            <Gate>
+              <NavigationContainer ref={this.navigation} documentTitle={{ enabled: false }}>
+                <Stack.Navigator
+                  initialRouteName={firstPage}
+                  UNSTABLE_router={backToOpenPage as never}
+                  screenOptions={({ navigation, route }) => ({
+                    headerShown: false,
+                    // in a browser a page would else grow with its content, and its lists not scroll
+                    cardStyle: styles.fill,
+                    // the first page is simply there, also where it takes another one's place
+                    animation: navigation.getState().routes[0]?.key === route.key ? "none" : PAGE_MOTION,
+                    ...(!gesturesEnabled && { gestureEnabled: false }),
+                  })}
+                >
+                  {Object.entries(navigateList).map(([name, RoutePage]) => (
+                    <Stack.Screen key={name} name={name} initialParams={params}>
+                      {(page) => (
+                        <PageGuard onLeave={this.goBack}>
+                          <RoutePage {...store} {...page} />
+                        </PageGuard>
+                      )}
+                    </Stack.Screen>
+                  ))}
+                </Stack.Navigator>
+              </NavigationContainer>
+            </Gate>
           </BundleNameContext.Provider>
         </SafeAreaProvider>
       </GestureHandlerRootView>

@@ -1,15 +1,18 @@
 import { action, observable } from "mobx";
+import { listOf } from "../cloud/answers";
 import * as Api from "../cloud/Api";
 import type { DeviceLogRecord } from "../cloud/records";
 import { PagedList } from "./PagedList";
+import { createStore } from "./Store";
 
 /** A device's log, newest first. */
 class DailyRecordSource extends PagedList<DeviceLogRecord> {
   @observable accessor iotId = "";
+  protected override readonly endsAtFailure = true;
 
   protected override async loadPage(page: number, size: number): Promise<readonly DeviceLogRecord[] | undefined> {
     const { result } = await Api.getDeviceLogActionList(this.iotId, page, size);
-    return result ? (result.data ?? []) : undefined;
+    return result ? listOf(result.data) : undefined;
   }
 
   @action getDailyRecordList(iotId: string): Promise<void> {
@@ -22,10 +25,9 @@ class DailyRecordSource extends PagedList<DeviceLogRecord> {
     return position > 0 && this.mList[position]?.dateStr === this.mList[position - 1]?.dateStr;
   }
 
-  @action override cleanData(): void {
-    super.cleanData();
-    this.iotId = "";
+  cleanData(): void {
+    this.clearData();
   }
 }
 
-export const DailyRecordStore = new DailyRecordSource();
+export const DailyRecordStore = createStore(DailyRecordSource);

@@ -1,92 +1,163 @@
-import { action, observable, observableRef } from "mobx";
-import type { ApiFailure } from "../cloud/HttpHelper";
-import { showMessage } from "../dialog/askName";
-import { hasCode } from "../host/reply";
+import { action, actionBound, observable } from "mobx";
+import type { Id } from "../cloud/records";
+import { attempt, type Failure, type Outcome, refuse } from "../util/Outcome";
+import { Loadable } from "./Loadable";
+import { Store } from "./Store";
 import { Visit } from "./Visit";
+
+/** What has come of a list so far. */
+interface Pages<Item> {
+  rows: readonly Item[];
+  /** The page to ask for next, counted from 1. */
+  next: number;
+  isEnd: boolean;
+}
+
+/** After so many full pages in a row that bring nothing new, the cloud is taken to be at fault. */
+const MOST_IDLE_PAGES = 20;
 
 /**
  * A list that the cloud gives in pages: first page, refresh, next pages until one comes back short. A store derives from
- * it and says how a page is loaded.
+ * it and says how a page is loaded; `PagedListView` draws it.
  */
-export abstract class PagedList<Item> {
-  /** Until the first answer. */
-  @observable accessor isLoading = true;
-  /** The last first page didn't come: an empty list then doesn't mean that there is nothing. */
-  @observable accessor hasFailed = false;
-  @observableRef accessor mList: readonly Item[] = [];
+export abstract class PagedList<Item> extends Store {
+  readonly pageSize: number = 20;
+  /** Whether a first page that fails toasts its message. */
+  protected readonly tellsFailure: boolean = true;
+  /** Whether a next page that fails ends the list. If not, it is asked for again when the end is next reached. */
+  protected readonly endsAtFailure: boolean = false;
+
+  private readonly pages = new Loadable<Pages<Item>>({ rows: [], next: 1, isEnd: false });
+  /** A next page is under way. */
   @observable accessor isUpLoading = false;
-  @observable accessor isNoMoreData = false;
+  private nextPage?: Visit;
+  private removals = 0;
+  /** The end was reached while a row was being removed. */
+  private isPageOwed = false;
 
-  /** The page to ask for next, counted from 1. */
-  pageNum = 1;
-  pageSize = 20;
-  isDownLoading = false;
-
-  /** Renewed with each first page: answers that were meant for the list before it are dropped. */
-  protected visit = new Visit();
-
-  /** One page of rows; nothing when the answer has no result. */
+  /** One page of rows; nothing when the answer has no result, which leaves a refreshed list as it was. */
   protected abstract loadPage(page: number, size: number): Promise<readonly Item[] | undefined>;
 
-  /** First load and refresh. A failed refresh leaves the list as it was. */
-  @action async refresh(): Promise<void> {
-    const visit = (this.visit = this.visit.next());
-    this.isUpLoading = false;
-    this.isDownLoading = true;
-    try {
-      const rows = await this.loadPage(1, this.pageSize);
-      if (visit.over) return;
-      if (rows) this.startWith(rows);
-      this.setHasFailed(false);
-    } catch (failure) {
-      if (visit.over) return;
-      this.setHasFailed(true);
-      // without a network the request layer has said so
-      if (!hasCode(failure as ApiFailure, 1004)) showMessage(failure as ApiFailure);
-    }
-    this.isDownLoading = false;
-    this.setIsLoading(false);
+  /** Gives rows their keys, lets them be changed and removed, and keeps a row that comes twice from showing twice. */
+  idOf?(item: Item): Id | undefined;
+
+  /** Groups the rows by day: those of a day stand together, also when they come in several pages. */
+  dayOf?(item: Item): string;
+
+  get mList(): readonly Item[] {
+    return this.pages.value.rows;
   }
 
-  @action async uploadingDataList(): Promise<void> {
-    if (this.isDownLoading || this.isUpLoading || this.isNoMoreData) return;
-    const { visit } = this;
+  get pageNum(): number {
+    return this.pages.value.next;
+  }
+
+  get isNoMoreData(): boolean {
+    return this.pages.value.isEnd;
+  }
+
+  /** Until the first answer. */
+  get isLoading(): boolean {
+    return this.pages.isLoading;
+  }
+
+  /** The first page didn't come: the empty list then doesn't mean that there is nothing. */
+  get hasFailed(): boolean {
+    return this.pages.hasFailed;
+  }
+
+  /** A first page is under way. */
+  get isDownLoading(): boolean {
+    return this.pages.isUnderWay;
+  }
+
+  /** First load, retry and refresh. A failed refresh leaves the list as it was. */
+  @actionBound async refresh(): Promise<void> {
+    this.dropNextPage();
+    const { visit, pages } = this;
+    const read = async () => (await this.readFrom(1, [], visit)) ?? { ...pages.value, isEnd: true };
+    await pages.load(read, { failure: this.tellsFailure && (({ message }: Failure) => message) });
+  }
+
+  /** The next page, unless another is under way or the list has ended. */
+  @actionBound async uploadingDataList(): Promise<void> {
+    if (!this.pages.isLoaded || this.isDownLoading || this.isUpLoading || this.isNoMoreData) return;
+    this.isPageOwed = this.removals > 0;
+    if (this.isPageOwed) return;
+    const load = (this.nextPage = new Visit());
     this.isUpLoading = true;
-    // a page that fails ends the list until the next refresh
-    const rows = await this.loadPage(this.pageNum, this.pageSize).catch(() => undefined);
-    if (visit.over) return;
-    this.dealLoadingData(true, rows);
+    const outcome = await attempt(() => this.readFrom(this.pageNum, this.mList, load));
+    if (!load.over) this.append(outcome);
   }
 
-  @action private startWith(rows: readonly Item[]): void {
-    this.pageNum = 1;
-    this.isNoMoreData = false;
-    this.dealLoadingData(false, rows);
+  /** Shows a row as a finished action has left it. */
+  @action changeRow(id: Id, change: Partial<Item>): void {
+    const rows = this.mList.map((row) => (this.idOf?.(row) === id ? { ...row, ...change } : row));
+    this.pages.set({ ...this.pages.value, rows });
   }
 
-  @action dealLoadingData(append: boolean, rows: readonly Item[] = []): void {
+  /**
+   * Runs the request that deletes a row, and takes the row out when it has succeeded. A deletion shifts the cloud's pages,
+   * so no page is read meanwhile.
+   */
+  async removeRow(id: Id, request: () => Promise<unknown>): Promise<void> {
+    const { visit } = this;
+    this.isPageOwed ||= this.isUpLoading;
+    this.dropNextPage();
+    this.removals += 1;
+    try {
+      await this.pages.during(request);
+      if (!visit.over) this.takeOut(id);
+    } finally {
+      if (!visit.over && --this.removals === 0 && this.isPageOwed) void this.uploadingDataList();
+    }
+  }
+
+  @action override clearData(): void {
+    this.dropNextPage();
+    super.clearData();
+  }
+
+  /** The new rows of the first page from `first` on that has any, or is the last. */
+  private async readFrom(first: number, shown: readonly Item[], load: Visit): Promise<Pages<Item> | undefined> {
+    const ids = new Set(shown.map((row) => this.idOf?.(row)));
+    const isNew = (row: Item) => {
+      const id = this.idOf?.(row);
+      return id == null || (!ids.has(id) && ids.add(id));
+    };
+    for (let page = first; page < first + MOST_IDLE_PAGES && !load.over; page++) {
+      const all = await this.loadPage(page, this.pageSize);
+      if (!all) return undefined;
+      const [rows, isEnd] = [all.filter(isNew), all.length < this.pageSize];
+      if (rows.length > 0 || isEnd) return { rows: this.byDay(rows), next: page + 1, isEnd };
+    }
+    return refuse();
+  }
+
+  private byDay(rows: readonly Item[]): readonly Item[] {
+    if (!this.dayOf) return rows;
+    const days = new Map(rows.map((row) => [this.dayOf?.(row), [] as Item[]]));
+    for (const row of rows) days.get(this.dayOf(row))?.push(row);
+    return [...days.values()].flat();
+  }
+
+  @action private append({ ok, value }: Outcome<Pages<Item> | undefined>): void {
     this.isUpLoading = false;
-    this.mList = append ? [...this.mList, ...rows] : rows;
-    if (rows.length < this.pageSize) this.isNoMoreData = true;
-    else this.pageNum += 1;
+    if (value) this.pages.set({ ...value, rows: this.byDay([...this.mList, ...value.rows]) });
+    else if (ok || this.endsAtFailure) this.pages.set({ ...this.pages.value, isEnd: true });
   }
 
-  @action private setHasFailed(hasFailed: boolean): void {
-    this.hasFailed = hasFailed;
+  @action private takeOut(id: Id): void {
+    const rows = this.mList.filter((row) => this.idOf?.(row) !== id);
+    this.pages.set({ ...this.pages.value, rows, next: Math.floor(rows.length / this.pageSize) + 1 });
+    if (rows.length > 0 || this.isNoMoreData) return;
+    // there is no end left to reach, though more rows wait
+    this.pages.clearData();
+    void this.refresh();
   }
 
-  @action setIsLoading(isLoading: boolean): void {
-    this.isLoading = isLoading;
-  }
-
-  @action cleanData(): void {
-    this.visit = this.visit.next();
-    this.isLoading = true;
-    this.hasFailed = false;
-    this.mList = [];
-    this.pageNum = 1;
-    this.isNoMoreData = false;
-    this.isDownLoading = false;
+  @action private dropNextPage(): void {
+    this.nextPage?.next();
     this.isUpLoading = false;
   }
 }

@@ -1,9 +1,11 @@
 import { isEqual } from "es-toolkit/predicate/isEqual";
 import { action, observableRef } from "mobx";
 import { getUserExtras, getUsers, type UserExtrasInfo, type UserInfo } from "../cloud/api/user";
+import { LogOutNotice } from "../notice/LogOutNotice";
+import { createStore, Store } from "./Store";
 
 /** Who is signed in, and as what in which home. All bundles share it, so a change made in one shows at once in the others. */
-class SignedInUserStore {
+class SignedInUserStore extends Store {
   /** Empty before the first answer, as is `UserExtrasInfo`. Both change only when they say something new. */
   @observableRef accessor userInfo: UserInfo = {};
   @observableRef accessor UserExtrasInfo: UserExtrasInfo = {};
@@ -11,9 +13,11 @@ class SignedInUserStore {
   /** Loads both records. `onHomeKnown` runs once the home is known, and never when its request fails. */
   async getUserInfo(onHomeKnown?: () => void): Promise<void> {
     const told = () => {}; // by the request layer
+    const { visit } = this;
     await Promise.all([
-      getUsers().then(({ result }) => this.setUserInfo(result ?? {}), told),
+      getUsers().then(({ result }) => visit.over || this.setUserInfo(result ?? {}), told),
       getUserExtras().then(({ result }) => {
+        if (visit.over) return;
         this.setUserExtrasInfo(result ?? {});
         onHomeKnown?.();
       }, told),
@@ -33,4 +37,6 @@ class SignedInUserStore {
   }
 }
 
-export const UserStore = new SignedInUserStore();
+export const UserStore = createStore(SignedInUserStore);
+
+LogOutNotice.addStoreListener({ onSystemEvent: () => UserStore.clearData() });

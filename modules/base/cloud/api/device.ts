@@ -47,6 +47,10 @@ export const setDeviceUseExtras = (
 /** Also dissolves a lamp group, and gives back a shared device. */
 export const deleteDevice = (iotId: string, query?: object) => HttpHelper.BASEDELETE(Urls.DELETEDEVICE(iotId), query);
 
+/** The records of those among the devices that the cloud has. */
+export const batchQueryDevices = <Found>(iotIds: string[]) =>
+  HttpHelper.BASEPOST<Found[] | null>("/kavo/v2/query/devices", { iotIds });
+
 /** Pages count from 1. */
 export const getDeviceLogActionList = (iotId: string, pageNum: number, pageSize: number, element = "") =>
   HttpHelper.BASEGET<{ data?: DeviceLogRecord[] } | null>(Urls.GETDEVICELOGACTIONLIST(iotId), {

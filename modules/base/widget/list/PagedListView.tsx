@@ -1,6 +1,6 @@
 import { observer } from "mobx-react";
 import * as React from "react";
-import { ActivityIndicator, FlatList, type ListRenderItem, StyleSheet, Text, View } from "react-native";
+import { ActivityIndicator, FlatList, type NativeScrollEvent, StyleSheet, Text, View } from "react-native";
 import { colors } from "../../resource/colors";
 import { dimens } from "../../resource/dimens";
 import type { PagedList } from "../../store/PagedList";
@@ -12,39 +12,64 @@ import { Refresh } from "./Refresh";
 
 const texts = { end: "已加载完全部数据", more: "正在加载..." };
 
-interface PagedListViewProps<Item> {
-  list: PagedList<Item>;
-  renderItem: ListRenderItem<Item>;
-  onRefresh: () => void;
+export interface PagedRow<Item> {
+  item: Item;
+  index: number;
+  /** Of the list, or in a list by days of its day. */
+  isFirst: boolean;
+  isLast: boolean;
 }
 
-/** A list that grows while it is scrolled, and begins anew when it is pulled down. */
-export const PagedListView = observer(function PagedListView<Item>({
-  list,
-  renderItem,
-  onRefresh,
-}: PagedListViewProps<Item>) {
+interface PagedListViewProps<Item> {
+  list: PagedList<Item>;
+  /** It follows no observable: a row that reads one is an `observer`, which also spares it needless drawing. */
+  renderItem: (row: PagedRow<Item>) => React.ReactElement | null;
+  /** With it the list can be pulled down. */
+  onRefresh?: () => void;
+  /** The indicator of the pull stays while a first page is under way, and stands in for the loading view. */
+  showsRefresh?: boolean;
+  /** "暂无数据", if not told otherwise. */
+  empty?: React.ReactElement;
+  /** How near the end the next page is asked for, in visible lengths. */
+  threshold?: number;
+}
+
+/** A list that grows while it is scrolled, in its four states. */
+export const PagedListView = observer(function PagedListView<Item>(props: PagedListViewProps<Item>) {
+  const { list, renderItem, onRefresh, showsRefresh = false, empty = <NoDataWidget />, threshold = 0.5 } = props;
   const foot = useFoot();
-  if (list.isLoading) return <LoadingView />;
-  const loadMore = () => {
-    if (list.mList.length >= list.pageSize) void list.uploadingDataList();
+  if (list.isLoading && !showsRefresh) return <LoadingView />;
+
+  const rows = list.mList;
+  const loadMore = () => void list.uploadingDataList();
+  // a short list never leaves its end, and so wouldn't ask again for a page that has failed
+  const loadMoreAtEnd = ({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) => {
+    if (contentOffset.y + layoutMeasurement.height * (1 + threshold) >= contentSize.height) loadMore();
   };
+  const isApart = (item: Item, other?: Item) => other === undefined || list.dayOf?.(item) !== list.dayOf?.(other);
+  const failure = <LoadFailed onRetry={onRefresh ?? (() => void list.refresh())} />;
   return (
     <FlatList
-      data={list.mList}
-      renderItem={renderItem}
-      keyExtractor={(_, position) => String(position)}
-      initialNumToRender={list.pageSize}
+      data={rows}
+      renderItem={({ item, index }) =>
+        renderItem({ item, index, isFirst: isApart(item, rows[index - 1]), isLast: isApart(item, rows[index + 1]) })
+      }
+      keyExtractor={(item, position) => String(list.idOf?.(item) ?? `at ${position}`)}
+      initialNumToRender={MOST_ROWS_AT_ONCE}
       style={{ marginBottom: -foot }}
       contentContainerStyle={[styles.content, { paddingBottom: foot }]}
-      refreshControl={<Refresh refreshing={false} onRefresh={onRefresh} />}
+      refreshControl={onRefresh && <Refresh refreshing={showsRefresh && list.isDownLoading} onRefresh={onRefresh} />}
       onEndReached={loadMore}
-      onEndReachedThreshold={0.5}
-      ListEmptyComponent={list.hasFailed ? <LoadFailed onRetry={onRefresh} /> : <NoDataWidget />}
-      ListFooterComponent={list.mList.length > 0 ? <Footer isEnd={list.isNoMoreData} /> : null}
+      onEndReachedThreshold={threshold}
+      onScrollEndDrag={({ nativeEvent }) => loadMoreAtEnd(nativeEvent)}
+      ListEmptyComponent={list.isLoading ? null : list.hasFailed ? failure : empty}
+      ListFooterComponent={rows.length > 0 ? <Footer isEnd={list.isNoMoreData} /> : null}
     />
   );
 });
+
+/** Those beyond are drawn when they come near the screen. */
+const MOST_ROWS_AT_ONCE = 100;
 
 const Footer = ({ isEnd }: { isEnd: boolean }) => (
   <View style={styles.footer}>

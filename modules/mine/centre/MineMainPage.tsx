@@ -1,0 +1,80 @@
+import * as React from "react";
+import { Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
+import { openBundle } from "../../base/bundle/openBundle";
+import { BasePage } from "../../base/page/BasePage";
+import { BundlePlugin } from "../../base/plugin/BundlePlugin";
+import type { UserStore } from "../../base/store/UserStore";
+import { DEVICE_QUESTION_URL } from "../../base/util/h5";
+import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
+import { PageScroll } from "../../base/widget/layout/PageScroll";
+import { CardGroup } from "../../base/widget/row/CardGroup";
+import { CardText } from "../../base/widget/row/CardText";
+import { colors, dimens, images } from "../resource";
+import { type Entry, Mine_Main_Cards, profile, shortcuts } from "./entries";
+
+/** The page on which the bundle opens when it is asked for none of its others. */
+export class MineMainPage extends BasePage<{ UserStore: typeof UserStore }> {
+  override navigationOptions(): NavigationBarProps {
+    return { title: profile.title };
+  }
+
+  override onLeftPress(): void {
+    BundlePlugin.closeBundle();
+  }
+
+  private open({ title, navigatePageName: page }: Entry): void {
+    const { navigation, UserStore: store } = this.props;
+    if (page === "FamilyManagementPage") openBundle("family", { firstPage: page });
+    else navigation.navigate(page, page === "H5Page" ? { title, url: DEVICE_QUESTION_URL } : store.userInfo);
+  }
+
+  override renderContent(): React.ReactNode {
+    const { avatar, userName = "" } = this.props.UserStore.userInfo;
+    return (
+      <PageScroll>
+        <TouchableOpacity accessibilityRole="button" onPress={() => this.open(profile)} style={styles.user}>
+          <Image source={avatar ? { uri: avatar } : images.default()} style={styles.avatar} />
+          <Text numberOfLines={1} style={styles.name}>
+            {userName}
+          </Text>
+        </TouchableOpacity>
+        <View style={styles.shortcuts}>{shortcuts.map(this.renderShortcut)}</View>
+        {Mine_Main_Cards.map((group, i) => (
+          <CardGroup key={i}>{group.map(this.renderRow)}</CardGroup>
+        ))}
+      </PageScroll>
+    );
+  }
+
+  private readonly renderShortcut = (entry: Entry) => (
+    <TouchableOpacity key={entry.title} accessibilityRole="button" onPress={() => this.open(entry)} style={styles.half}>
+      <Image source={images.default()} style={styles.icon} />
+      <Text style={styles.label}>{entry.title}</Text>
+    </TouchableOpacity>
+  );
+
+  private readonly renderRow = (entry: Entry) => (
+    <CardText
+      key={entry.title}
+      leftIcon={images.default()}
+      leftTitle={entry.title}
+      onPressEvent={() => this.open(entry)}
+    />
+  );
+}
+
+const { scale } = dimens;
+const styles = StyleSheet.create({
+  user: { flexDirection: "row", alignItems: "center", padding: dimens.outEdgeDistance },
+  avatar: { width: scale(64), height: scale(64), borderRadius: scale(32), backgroundColor: colors.white },
+  name: { flex: 1, marginLeft: scale(14), fontSize: dimens.fontSize20, color: colors.colorFontMain },
+  shortcuts: {
+    flexDirection: "row",
+    marginHorizontal: dimens.outEdgeDistance,
+    borderRadius: dimens.borderRadius,
+    backgroundColor: colors.white,
+  },
+  half: { flex: 1, alignItems: "center", paddingVertical: scale(16), rowGap: scale(8) },
+  icon: { width: scale(40), height: scale(40) },
+  label: { fontSize: dimens.fontSize14, color: colors.colorFontMain },
+});
