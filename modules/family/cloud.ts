@@ -6,7 +6,7 @@ import type { Id } from "../base/cloud/records";
 
 export interface FamilyRoom {
   id: Id;
-  roomName: string;
+  roomName?: string;
   deviceCount?: number;
 }
 

@@ -1,9 +1,9 @@
 import type * as React from "react";
 import { StyleSheet } from "react-native";
 import { askPlainName } from "../../base/dialog/askName";
+import { confirm } from "../../base/dialog/confirm";
 import { BasePage } from "../../base/page/BasePage";
 import { CommonModal } from "../../base/plugin/CommonModal";
-import { once } from "../../base/util/once";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
@@ -23,53 +23,41 @@ export class FamilyDetail extends BasePage<Pick<Stores, "FamilyListStore" | "Fam
   }
 
   override onOpen(): void {
-    this.props.FamilyDetailStore.setFamilyDetail(this.props.route.params);
+    const { FamilyDetailStore: store, route } = this.props;
+    this.holdStore(store, () => store.setFamilyDetail(route.params));
   }
-
-  override onClose(): void {
-    this.props.FamilyDetailStore.clearData();
-  }
-
-  private readonly reloadList = () => void this.props.FamilyListStore.getFamilies();
 
   private readonly rename = () => {
-    const { FamilyDetailStore: store } = this.props;
-    const { familyName = "" } = store.familyDetail;
-    askPlainName(familyName, texts.updateFamilyPlaceholder, (name) => store.updateFamily(name, this.reloadList));
-  };
-
-  private readonly open = (page: string) => () => {
-    const { FamilyDetailStore: store, navigation } = this.props;
-    navigation.navigate(page, { familyId: store.familyDetail.familyId });
-  };
-
-  private readonly invite = () => {
-    const { FamilyDetailStore: store, navigation } = this.props;
-    void store.checkFamilyShare(store.familyDetail.familyId ?? "", () => {
-      // the invitation is to the home whose page lies below
-      if (navigation.isFocused()) navigation.navigate("FamilyMobileNumShare");
+    const { FamilyDetailStore: store, FamilyListStore: list } = this.props;
+    askPlainName(store.familyDetail.familyName ?? "", texts.updateFamilyPlaceholder, async (name) => {
+      if ((await store.updateFamily(name)).ok) await list.getFamilies();
     });
   };
 
-  /** Deletes the home or leaves it, if the user is sure. */
-  private readonly giveUp = (question: string, onSuccess?: () => void, onFail?: () => void) => () => {
-    const { FamilyDetailStore: store, navigation } = this.props;
-    const { familyId, type } = store.familyDetail;
-    if (type === 1) return CommonModal.showShort(texts.defaultFamilyDelTip);
-    const finish = () => {
-      this.reloadList();
-      // also from a page that was opened over this one meanwhile, but not from one below it
-      if (store.familyDetail.familyId === familyId) navigation.navigate("FamilyManagementPage");
-      onSuccess?.();
-    };
-    CommonModal.showAlert(texts.confirmTxt, question, [
-      { text: texts.cancelTxt },
-      {
-        text: strings.sure_string,
-        onPress: () => once(`give up ${familyId}`, () => store.deleteFamily(finish, onFail)),
-      },
-    ]);
+  private readonly open = (page: "RoomManagementPage" | "ShareManagementPage") => () => {
+    const { navigation, route } = this.props;
+    navigation.navigate(page, { familyId: route.params.familyId });
   };
+
+  private readonly invite = async () => {
+    const { FamilyDetailStore: store, navigation, route } = this.props;
+    const { ok } = await store.checkFamilyShare(route.params.familyId);
+    // the invitation is to the home whose page lies below
+    if (ok && navigation.isFocused()) navigation.navigate("FamilyMobileNumShare");
+  };
+
+  /** Deletes the home or leaves it, if the user is sure. */
+  private async giveUp(question: string, failed?: string): Promise<void> {
+    const { FamilyDetailStore: store, FamilyListStore: list, navigation } = this.props;
+    const family = store.familyDetail;
+    if (family.type === 1) return CommonModal.showShort(texts.defaultFamilyDelTip);
+    if (!(await confirm({ title: texts.confirmTxt, message: question }))) return;
+    const { ok, isDropped } = await store.deleteFamily(family);
+    if (!ok) return failed && !isDropped ? CommonModal.showShort(failed) : undefined;
+    void list.getFamilies();
+    // also from a page that was opened over this one meanwhile, but not from one below it
+    if (store.familyDetail.familyId === family.familyId) navigation.navigate("FamilyManagementPage");
+  }
 
   override renderContent(): React.ReactNode {
     const { familyDetail: family, currentFamilyRolyType: role } = this.props.FamilyDetailStore;
@@ -96,16 +84,12 @@ export class FamilyDetail extends BasePage<Pick<Stores, "FamilyListStore" | "Fam
         </CardGroup>
         {!isVisitor && <CardButton title={texts.shareMember} adds onPress={this.invite} />}
         {role === OWNER ? (
-          <CardButton title={texts.delFamily} deletes onPress={this.giveUp(texts.delFamilyTitle)} />
+          <CardButton title={texts.delFamily} deletes onPress={() => this.giveUp(texts.delFamilyTitle)} />
         ) : (
           <CardButton
             title={texts.delFamilyByUser}
             deletes
-            onPress={this.giveUp(
-              texts.delFamilyByUserTitle,
-              () => CommonModal.showShort(texts.deleteFamilySuccessfully),
-              () => CommonModal.showShort(texts.deleteFamilyFailed),
-            )}
+            onPress={() => this.giveUp(texts.delFamilyByUserTitle, texts.deleteFamilyFailed)}
           />
         )}
       </PageScroll>

@@ -1,12 +1,12 @@
 import { action, computed, observable, observableRef } from "mobx";
 import { checkMobile } from "../../base/cloud/Api";
-import type { ApiFailure } from "../../base/cloud/HttpHelper";
 import type { Id } from "../../base/cloud/records";
 import { AREACODENORMAL, fullNumber } from "../../base/constant/account";
-import { showMessage } from "../../base/dialog/askName";
+import { runAction } from "../../base/dialog/runAction";
 import { hasCode } from "../../base/host/reply";
 import { CommonModal } from "../../base/plugin/CommonModal";
-import { Visit } from "../../base/store/Visit";
+import { createStore, Store } from "../../base/store/Store";
+import { attempt, DROPPED, type Failure, type Outcome, refuse } from "../../base/util/Outcome";
 import { confirmFamilyShare, type Family } from "../../kit/family/cloud";
 import { isShared, showRefusal } from "../../kit/family/family";
 import {
@@ -20,14 +20,17 @@ import {
 import { strings } from "../resource";
 import { OWNER, type Role, ROLELIST, rolesToGive } from "../sharing/roles";
 
-const NO_ACCOUNT = 10100002;
+/** The number has no account yet: it can be invited by text message. */
+export const NO_ACCOUNT = 10100002;
 const MYSELF = 10100003;
 const INVITED = 10100004;
+/** Our own code, for an invitation that `canShare` has stopped. */
+const OLD_APP = "old app";
 
 const { familyDetail: detailTexts, mobileNumShare: inviteTexts } = strings.Family;
 
 /** The home that is looked at, and the invitation to it that the user fills in. */
-class ShownFamilyStore {
+class ShownFamilyStore extends Store {
   @observableRef accessor familyDetail: Partial<Family> = {};
   /** What the user is there. */
   @observable accessor currentFamilyRolyType = OWNER;
@@ -38,8 +41,6 @@ class ShownFamilyStore {
   /** The phone number as it was typed. */
   @observable accessor inputTextValue = "";
   @observable accessor areaCodeNum = AREACODENORMAL;
-
-  private visit = new Visit();
 
   @action setFamilyDetail(family: Partial<Family>): void {
     this.familyDetail = family;
@@ -65,48 +66,35 @@ class ShownFamilyStore {
     this.areaCodeNum = areaCode;
   }
 
-  @action clearData(): void {
-    this.visit = this.visit.next();
-    this.familyDetail = {};
-    this.currentFamilyRolyType = OWNER;
-    this.roleList = ROLELIST;
-    this.roleType = -1;
-    this.inputTextValue = "";
-    this.areaCodeNum = AREACODENORMAL;
-  }
+  // The home. The lists below the page tell of it too, so these actions have an outcome also after the page has closed.
 
-  // The home
-
-  async updateFamily(familyName: string, onSuccess?: () => void, onFail?: () => void): Promise<void> {
+  async updateFamily(familyName: string): Promise<Outcome> {
     const { visit, familyDetail } = this;
-    try {
-      await updateFamily(familyDetail.familyId ?? "", { familyName });
-    } catch (failure) {
-      showMessage(failure as ApiFailure);
-      return onFail?.();
-    }
-    if (!visit.over) this.setFamilyDetail({ ...familyDetail, familyName });
-    onSuccess?.();
+    const outcome = await runAction({}, () => updateFamily(familyDetail.familyId ?? "", { familyName }));
+    if (outcome.ok && !visit.over) this.setFamilyDetail({ ...familyDetail, familyName });
+    return outcome;
   }
 
-  /** `onPass` runs when the home may be shared now. */
-  checkFamilyShare(familyId: Id, onPass: () => void): Promise<void> {
-    return validateFamilyShare({ familyId }).then(onPass, showMessage);
+  /** Succeeds when the home may be shared now. */
+  checkFamilyShare(familyId: Id): Promise<Outcome> {
+    const options = { key: `checkFamilyShare ${familyId}`, visit: this.visit };
+    return runAction(options, () => validateFamilyShare({ familyId }));
   }
 
   /** Deletes the user's own home, or leaves somebody else's. */
-  async deleteFamily(onSuccess?: () => void, onFail?: () => void): Promise<void> {
-    const { familyId = "", type } = this.familyDetail;
+  async deleteFamily({ familyId = "", type }: Partial<Family>): Promise<Outcome> {
     const isOwn = type === 2;
-    if (!isOwn && !isShared({ type })) return;
-    try {
-      await (isOwn ? deleteFamily(familyId) : confirmFamilyShare({ familyId, agree: 0 }));
-    } catch (failure) {
-      showRefusal(failure as ApiFailure);
-      return onFail?.();
-    }
-    onSuccess?.();
-    CommonModal.showShort(isOwn ? detailTexts.deleteFamilySuccessfully : detailTexts.removeFamilySuccessfully);
+    if (!isOwn && !isShared({ type })) return DROPPED;
+    const options = {
+      key: `deleteFamily ${familyId}`,
+      success: detailTexts.deleteFamilySuccessfully,
+      failure: showRefusal,
+    };
+    const outcome = await runAction(options, () =>
+      isOwn ? deleteFamily(familyId) : confirmFamilyShare({ familyId, agree: 0 }),
+    );
+    if (outcome.ok && !isOwn) CommonModal.showShort(detailTexts.removeFamilySuccessfully);
+    return outcome;
   }
 
   // Inviting. Its steps take the invitation as it was sent off: the form may have changed by the time the cloud answers.
@@ -121,38 +109,33 @@ class ShownFamilyStore {
   }
 
   /** Whether the invited person's app is new enough. A check that fails stops nobody. */
-  async canShare({ mobileNo } = this.invitation): Promise<boolean> {
-    const reply = await checkMobile({ mobileNo }).catch(() => undefined);
+  async canShare({ mobileNo }: Invitation): Promise<boolean> {
+    const { value: reply } = await attempt(() => checkMobile({ mobileNo }));
     if (!reply?.result) return true;
     CommonModal.showShareTip(reply.message, reply.result);
     return false;
   }
 
-  async shareFamily(onSuccess: () => void, onNoAccount: () => void, invitation = this.invitation): Promise<void> {
-    try {
-      await familyShare(invitation);
-    } catch (failure) {
-      const { shareMy, isShare } = inviteTexts.shareFamily;
-      if (hasCode(failure as ApiFailure, NO_ACCOUNT)) return onNoAccount();
-      if (hasCode(failure as ApiFailure, MYSELF)) return CommonModal.showShort(shareMy);
-      if (hasCode(failure as ApiFailure, INVITED)) return CommonModal.showShort(isShare);
-      return showSendFailure(failure as ApiFailure);
-    }
-    onSuccess();
+  shareFamily(invitation: Invitation): Promise<Outcome> {
+    const { familyId, mobileNo } = invitation;
+    const options = { key: `invite ${familyId} ${mobileNo}`, success: inviteTexts.sendSuccess, failure: whyNotInvited };
+    return runAction(options, async () =>
+      (await this.canShare(invitation)) ? familyShare(invitation) : refuse({ code: OLD_APP }),
+    );
   }
 
   /** Invites by text message somebody who has no account yet. */
-  async familyShareSendMsg(onSuccess: () => void, onFail?: () => void, invitation = this.invitation): Promise<void> {
-    try {
-      await familyShareSendMsg(invitation);
-    } catch (failure) {
-      showSendFailure(failure as ApiFailure);
-      return onFail?.();
-    }
-    onSuccess();
+  familyShareSendMsg(invitation: Invitation): Promise<Outcome> {
+    const options = { success: inviteTexts.sendSuccess, failure: inviteTexts.sendFail };
+    return runAction(options, () => familyShareSendMsg(invitation));
   }
 }
 
-const showSendFailure = ({ message }: ApiFailure) => CommonModal.showShort(message || inviteTexts.sendFail);
+function whyNotInvited(failure: Failure): string | undefined {
+  // a dialog tells of these two
+  if (failure.code === OLD_APP || hasCode(failure, NO_ACCOUNT)) return undefined;
+  if (hasCode(failure, MYSELF)) return inviteTexts.shareFamily.shareMy;
+  return hasCode(failure, INVITED) ? inviteTexts.shareFamily.isShare : failure.message || inviteTexts.sendFail;
+}
 
-export const FamilyDetailStore = new ShownFamilyStore();
+export const FamilyDetailStore = createStore(ShownFamilyStore);

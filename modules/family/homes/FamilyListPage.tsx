@@ -4,7 +4,7 @@ import type { RouteParams } from "../../base/page/Navigation";
 import { Caption } from "../../base/widget/row/Caption";
 import type { CardBaseProps } from "../../base/widget/row/CardBase";
 import { CardGroup } from "../../base/widget/row/CardGroup";
-import { LoadingView } from "../../base/widget/state/LoadingView";
+import { LoadView } from "../../base/widget/state/LoadView";
 import type { Family } from "../../kit/family/cloud";
 import { aboutFamily } from "../../kit/family/family";
 import { dimens } from "../resource";
@@ -29,8 +29,14 @@ export abstract class FamilyListPage<
   }
 
   override renderContent(): React.ReactNode {
-    const { familyList, isLoading } = this.props.FamilyListStore;
-    if (isLoading) return <LoadingView />;
+    return (
+      <LoadView of={this.props.FamilyListStore.familyList} empty={this.renderList([])}>
+        {(families) => this.renderList(families)}
+      </LoadView>
+    );
+  }
+
+  private renderList(familyList: Family[]) {
     return (
       <>
         <Caption text={this.caption(familyList.length)} />

@@ -27,7 +27,9 @@ export class FamilyManagementPage extends FamilyListPage<
 
   private readonly addFamily = () => {
     const { FamilyListStore: list, FamilyManagementStore: store } = this.props;
-    askPlainName("", texts.addFamilyPlaceholder, (name) => store.addFamily(name, () => void list.getFamilies()));
+    askPlainName("", texts.addFamilyPlaceholder, async (name) => {
+      if ((await store.addFamily(name)).ok) await list.getFamilies();
+    });
   };
 
   caption() {

@@ -1,15 +1,6 @@
-import type { ApiFailure } from "../../base/cloud/HttpHelper";
-import { showMessage } from "../../base/dialog/askName";
+import { runAction } from "../../base/dialog/runAction";
 import { addFamily } from "../cloud";
 
 export const FamilyManagementStore = {
-  async addFamily(familyName: string, onSuccess?: () => void, onFailure?: () => void): Promise<void> {
-    try {
-      await addFamily({ familyName });
-    } catch (failure) {
-      showMessage(failure as ApiFailure);
-      return onFailure?.();
-    }
-    onSuccess?.();
-  },
+  addFamily: (familyName: string) => runAction({ key: `addFamily ${familyName}` }, () => addFamily({ familyName })),
 };

@@ -19,8 +19,8 @@ export class FamilySelectPage extends FamilyListPage {
     BundlePlugin.closeBundle();
   }
 
-  override onClose(): void {
-    this.props.FamilyListStore.clearData();
+  override onOpen(): void {
+    this.holdStore(this.props.FamilyListStore, () => super.onOpen());
   }
 
   caption(count: number) {

@@ -2,7 +2,6 @@ import { strings as base } from "../../base/resource/strings";
 
 export const strings = {
   ...base,
-  cancelTxt: "取消",
   Family: {
     selectFamily: {
       pageTitle: "切换家庭",
@@ -34,7 +33,6 @@ export const strings = {
       removeFamilySuccessfully: "移除家庭成功",
       deleteFamilyFailed: "删除家庭失败",
       confirmTxt: "删除",
-      cancelTxt: "取消",
       edit: "编辑",
     },
     roomManagement: {

@@ -2,10 +2,10 @@ import type * as React from "react";
 import { StyleSheet, View } from "react-native";
 import type { Id } from "../../base/cloud/records";
 import { askPlainName } from "../../base/dialog/askName";
+import { confirm } from "../../base/dialog/confirm";
 import { BasePage } from "../../base/page/BasePage";
-import { CommonModal } from "../../base/plugin/CommonModal";
 import { CardGroup } from "../../base/widget/row/CardGroup";
-import { LoadingView } from "../../base/widget/state/LoadingView";
+import { LoadView } from "../../base/widget/state/LoadView";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import type { FamilyRoom } from "../cloud";
 import { dimens, images, strings } from "../resource";
@@ -33,35 +33,34 @@ export class RoomManagementPage extends BasePage<Pick<Stores, "FamilyRoomStore">
 
   override onOpen(): void {
     const { FamilyRoomStore: store, route } = this.props;
-    store.setFamilyId(route.params.familyId);
-    void store.getFamiliyRooms();
-  }
-
-  override onClose(): void {
-    this.props.FamilyRoomStore.clearData();
+    this.holdStore(store, () => store.getFamiliyRooms(route.params.familyId));
   }
 
   private readonly addRoom = () =>
-    askPlainName("", editName.roomNamePlaceholder, (name) => this.props.FamilyRoomStore.addRoom(name));
+    askPlainName("", editName.roomNamePlaceholder, (name) =>
+      this.props.FamilyRoomStore.addRoom(this.props.route.params.familyId, name),
+    );
 
   private readonly renameRoom = (room: FamilyRoom) =>
-    askPlainName(room.roomName, editName.roomNamePlaceholder, (name) =>
+    askPlainName(room.roomName ?? "", editName.roomNamePlaceholder, (name) =>
       this.props.FamilyRoomStore.updateRoom(room, name),
     );
 
-  private readonly deleteRoom = (room: FamilyRoom) =>
-    CommonModal.showAlert(
-      familyDetail.confirmTxt,
-      room.deviceCount ? familyDetail.delFamilyTitleIsDevice : texts.delRoomTitle(room.roomName),
-      [
-        { text: familyDetail.cancelTxt },
-        { text: strings.sure_string, onPress: () => this.props.FamilyRoomStore.deleteRoom(room) },
-      ],
-    );
+  private async deleteRoom(room: FamilyRoom): Promise<void> {
+    const message = room.deviceCount ? familyDetail.delFamilyTitleIsDevice : texts.delRoomTitle(room.roomName ?? "");
+    if (await confirm({ title: familyDetail.confirmTxt, message })) await this.props.FamilyRoomStore.deleteRoom(room);
+  }
 
   override renderContent(): React.ReactNode {
-    const { roomList, isLoading, showRoomDelCheck } = this.props.FamilyRoomStore;
-    if (isLoading) return <LoadingView />;
+    return (
+      <LoadView of={this.props.FamilyRoomStore.roomList} empty={this.renderRooms([])}>
+        {(rooms) => this.renderRooms(rooms)}
+      </LoadView>
+    );
+  }
+
+  private renderRooms(roomList: FamilyRoom[]) {
+    const { showRoomDelCheck } = this.props.FamilyRoomStore;
     return (
       <View style={styles.content}>
         <CardGroup scrolls>

@@ -1,15 +1,16 @@
 import type * as React from "react";
 import { Keyboard, StyleSheet } from "react-native";
+import { confirm } from "../../base/dialog/confirm";
+import { hasCode } from "../../base/host/reply";
 import { BasePage } from "../../base/page/BasePage";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { Util } from "../../base/util/nameRules";
-import { once } from "../../base/util/once";
 import { AreaPhoneInput } from "../../base/widget/input/AreaPhoneInput";
 import { BigButton } from "../../base/widget/button/BigButton";
 import { Caption } from "../../base/widget/row/Caption";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
-import type { Invitation } from "../cloud";
+import { NO_ACCOUNT } from "../homes/FamilyDetailStore";
 import { dimens, strings } from "../resource";
 import type { Stores } from "../stores";
 import { RoleItem } from "./RoleItem";
@@ -32,28 +33,15 @@ export class FamilyMobileNumShare extends BasePage<Pick<Stores, "FamilyDetailSto
     const { FamilyDetailStore: store } = this.props;
     if (Util.isNull(store.inputTextValue)) return CommonModal.showShort(texts.shareFamily.nullNum);
     const { invitation } = store;
-    const finish = () => this.finish(invitation);
-    if (await store.canShare(invitation))
-      await store.shareFamily(finish, () => this.offerTextMessage(invitation, finish), invitation);
-  };
-
-  private offerTextMessage(invitation: Invitation, finish: () => void): void {
-    CommonModal.showAlert(texts.unregistered, "", [
-      { text: strings.cancelTxt, onPress: () => this.goBackOnce() },
-      {
-        text: texts.FootBtnName,
-        onPress: () => this.props.FamilyDetailStore.familyShareSendMsg(finish, undefined, invitation),
-      },
-    ]);
-  }
-
-  private finish({ familyId }: Invitation): void {
-    CommonModal.showShort(texts.sendSuccess);
+    let outcome = await store.shareFamily(invitation);
+    if (hasCode(outcome.failure, NO_ACCOUNT)) {
+      if (!(await confirm({ title: texts.unregistered, sure: texts.FootBtnName }))) return this.goBackOnce();
+      outcome = await store.familyShareSendMsg(invitation);
+    }
+    if (!outcome.ok) return;
     this.goBackOnce();
-    const { ShareManagementStore: shares } = this.props;
-    // by now the user may look at another home's
-    if (!shares.familyId || shares.familyId === familyId) void shares.getFamilyShareList(familyId);
-  }
+    this.props.ShareManagementStore.handleChange(invitation.familyId);
+  };
 
   override renderContent(): React.ReactNode {
     const { FamilyDetailStore: store } = this.props;
@@ -69,7 +57,7 @@ export class FamilyMobileNumShare extends BasePage<Pick<Stores, "FamilyDetailSto
         {store.roleList.map((role, position) => (
           <RoleItem key={role.roleType} {...role} onPressEvent={() => store.setRoleCheck(position)} />
         ))}
-        <BigButton title={texts.sendInvite} viewStyle={styles.send} onPressEvent={() => once("invite", this.send)} />
+        <BigButton title={texts.sendInvite} viewStyle={styles.send} onPressEvent={this.send} />
       </PageScroll>
     );
   }

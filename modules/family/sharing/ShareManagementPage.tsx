@@ -1,12 +1,12 @@
 import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
 import type { Id } from "../../base/cloud/records";
+import { confirm } from "../../base/dialog/confirm";
 import { BasePage } from "../../base/page/BasePage";
-import { CommonModal } from "../../base/plugin/CommonModal";
 import { Caption } from "../../base/widget/row/Caption";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
-import { LoadingView } from "../../base/widget/state/LoadingView";
+import { LoadView } from "../../base/widget/state/LoadView";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import type { ShareEntry } from "../cloud";
@@ -15,6 +15,7 @@ import type { Stores } from "../stores";
 import { CardButton } from "../widget/CardButton";
 import { ListEmpty } from "../widget/ListEmpty";
 import { EXPIRED, SHARESTATUS } from "./roles";
+import type { ShareSection } from "./ShareManagementStore";
 
 const texts = strings.Family.familyShare;
 
@@ -25,26 +26,19 @@ export class ShareManagementPage extends BasePage<Pick<Stores, "ShareManagementS
     const rightText = showShareCheck ? texts.rightFinishString : texts.rightString;
     return {
       title: texts.shareManagement,
-      rightText: familyShareUserList.length > 0 ? rightText : "",
+      rightText: familyShareUserList.value.length > 0 ? rightText : "",
       leftRightWidth: dimens.scale(60),
     };
   }
 
   override onRightPress(): void {
     const { ShareManagementStore: store } = this.props;
-    if (store.familyShareUserList.length > 0) store.setShowShareCheck();
+    if (store.familyShareUserList.value.length > 0) store.setShowShareCheck();
   }
 
   override onOpen(): void {
     const { ShareManagementStore: store, route } = this.props;
-    // an invitation sent from elsewhere has loaded its list too
-    store.clearData();
-    store.setFamilyId(route.params.familyId);
-    void store.getFamilyShareList();
-  }
-
-  override onClose(): void {
-    this.props.ShareManagementStore.clearData();
+    this.holdStore(store, () => store.getFamilyShareList(route.params.familyId));
   }
 
   private readonly invite = () => {
@@ -52,17 +46,11 @@ export class ShareManagementPage extends BasePage<Pick<Stores, "ShareManagementS
     this.props.navigation.navigate("FamilyMobileNumShare");
   };
 
-  private readonly cancel = (share: ShareEntry) => {
-    const finish = () => CommonModal.showShort(texts.delShareSuccess);
-    const fail = () => CommonModal.showShort(texts.delShareFail);
-    CommonModal.showAlert("", texts.shareManagementDelDialog, [
-      { text: strings.Family.familyDetail.cancelTxt },
-      {
-        text: strings.sure_string,
-        onPress: () => this.props.ShareManagementStore.delFamilyShareUser(share, finish, fail),
-      },
-    ]);
-  };
+  private async cancel(share: ShareEntry): Promise<void> {
+    const { ShareManagementStore: store, route } = this.props;
+    if (await confirm({ message: texts.shareManagementDelDialog }))
+      await store.delFamilyShareUser(route.params.familyId, share);
+  }
 
   private renderShare(share: ShareEntry, position: number) {
     const { showShareCheck } = this.props.ShareManagementStore;
@@ -86,17 +74,22 @@ export class ShareManagementPage extends BasePage<Pick<Stores, "ShareManagementS
   }
 
   override renderContent(): React.ReactNode {
-    const { familyShareUserList: sections, isLoading } = this.props.ShareManagementStore;
-    if (isLoading) return <LoadingView />;
-    if (sections.length === 0)
-      return (
-        <ListEmpty
-          image={images.list_empty_image()}
-          title={texts.shareManagementEmpty}
-          btnText={texts.shareManagementAdd}
-          onPressEvent={this.invite}
-        />
-      );
+    const empty = (
+      <ListEmpty
+        image={images.list_empty_image()}
+        title={texts.shareManagementEmpty}
+        btnText={texts.shareManagementAdd}
+        onPressEvent={this.invite}
+      />
+    );
+    return (
+      <LoadView of={this.props.ShareManagementStore.familyShareUserList} empty={empty}>
+        {(sections) => this.renderSections(sections)}
+      </LoadView>
+    );
+  }
+
+  private renderSections(sections: ShareSection[]) {
     return (
       <PageScroll>
         <Caption text={texts.sharedTo} />

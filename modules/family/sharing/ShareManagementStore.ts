@@ -1,11 +1,13 @@
-import { action, observable, observableRef } from "mobx";
-import type { ApiFailure } from "../../base/cloud/HttpHelper";
+import { action, observable } from "mobx";
+import { listOf } from "../../base/cloud/answers";
 import type { Id } from "../../base/cloud/records";
-import { showMessage } from "../../base/dialog/askName";
-import { Visit } from "../../base/store/Visit";
-import { cancelFamilyShare, getShareList, type ShareEntry, type ShareList } from "../cloud";
+import { runAction, showFailure } from "../../base/dialog/runAction";
+import { Loadable } from "../../base/store/Loadable";
+import { createStore, Store } from "../../base/store/Store";
+import { cancelFamilyShare, getShareList, type ShareEntry } from "../cloud";
+import { strings } from "../resource";
 
-interface ShareSection {
+export interface ShareSection {
   title: string;
   subTitle: string;
   data: ShareEntry[];
@@ -14,65 +16,49 @@ interface ShareSection {
 const MEMBERS = { title: "家庭成员", subTitle: "可配置、控制场景和设备" };
 const VISITORS = { title: "访客", subTitle: "可控制场景和设备" };
 
+const texts = strings.Family.familyShare;
+
 /** With whom a home is shared. */
-class FamilySharesStore {
-  @observableRef accessor familyShareUserList: readonly ShareSection[] = [];
+class FamilySharesStore extends Store {
+  readonly familyShareUserList = new Loadable<ShareSection[]>([]);
   /** A press on a line asks to cancel that share. */
   @observable accessor showShareCheck = false;
-  @observable accessor isLoading = true;
-  @observable accessor familyId: Id = "";
-  private visit = new Visit();
+  private familyId: Id = "";
 
-  /** Those of `familyId`, or of the home that was last asked for. */
-  async getFamilyShareList(familyId?: Id): Promise<void> {
-    if (familyId) this.setFamilyId(familyId);
-    const { visit } = this;
-    const reply = await getShareList({ familyId: String(this.familyId) }).catch(() => undefined);
-    if (visit.over) return;
-    this.setFamilyShareUserList(reply?.result);
-    this.setIsLoading(false);
+  getFamilyShareList(familyId: Id) {
+    this.familyId = familyId;
+    return this.familyShareUserList.load(async () => {
+      const { result } = await getShareList({ familyId: String(familyId) });
+      const sections = [
+        { ...MEMBERS, data: listOf(result?.MEMBERS_FAMILY_ROLE) },
+        { ...VISITORS, data: listOf(result?.VISITOR_ROLE) },
+      ];
+      return sections.filter(({ data }) => data.length > 0);
+    });
   }
 
-  async delFamilyShareUser({ userPhoneNo }: ShareEntry, onSuccess?: () => void, onFail?: () => void): Promise<void> {
-    const { visit, familyId } = this;
-    if (!familyId) return onFail?.();
-    try {
-      await cancelFamilyShare({ familyId, mobileNoList: [userPhoneNo] });
-    } catch (failure) {
-      onFail?.();
-      return showMessage(failure as ApiFailure);
-    }
-    onSuccess?.();
-    if (!visit.over) await this.getFamilyShareList();
+  /** The shares of a home have changed. By now the user may look at another home's, or at none. */
+  handleChange(familyId: Id): void {
+    if (this.familyId === familyId) void this.familyShareUserList.reload();
   }
 
-  @action setFamilyShareUserList(shares?: ShareList | null): void {
-    const sections = [
-      { ...MEMBERS, data: shares?.MEMBERS_FAMILY_ROLE ?? [] },
-      { ...VISITORS, data: shares?.VISITOR_ROLE ?? [] },
-    ];
-    this.familyShareUserList = sections.filter(({ data }) => data.length > 0);
+  async delFamilyShareUser(familyId: Id, { userPhoneNo }: ShareEntry): Promise<void> {
+    const { ok, failure } = await runAction(
+      {
+        key: `cancelShare ${familyId} ${userPhoneNo}`,
+        success: texts.delShareSuccess,
+        failure: () => texts.delShareFail,
+      },
+      () => cancelFamilyShare({ familyId, mobileNoList: [userPhoneNo] }),
+    );
+    if (ok) this.handleChange(familyId);
+    // the cloud's reason follows our own toast
+    else showFailure(failure);
   }
 
   @action setShowShareCheck(isShown = !this.showShareCheck): void {
     this.showShareCheck = isShown;
   }
-
-  @action setIsLoading(isLoading: boolean): void {
-    this.isLoading = isLoading;
-  }
-
-  @action setFamilyId(familyId: Id): void {
-    this.familyId = familyId;
-  }
-
-  @action clearData(): void {
-    this.visit = this.visit.next();
-    this.familyShareUserList = [];
-    this.showShareCheck = false;
-    this.isLoading = true;
-    this.familyId = "";
-  }
 }
 
-export const ShareManagementStore = new FamilySharesStore();
+export const ShareManagementStore = createStore(FamilySharesStore);

@@ -9,7 +9,7 @@ interface CardButtonProps {
   adds?: boolean;
   /** It takes something away for ever. */
   deletes?: boolean;
-  onPress: () => void;
+  onPress: () => unknown;
 }
 
 /** A white button, as wide as the cards above it. */

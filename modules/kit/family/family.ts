@@ -1,7 +1,7 @@
-import type { ApiFailure } from "../../base/cloud/HttpHelper";
-import { showMessage } from "../../base/dialog/askName";
+import { showFailure } from "../../base/dialog/runAction";
 import { hasCode } from "../../base/host/reply";
 import { CommonModal } from "../../base/plugin/CommonModal";
+import type { Failure } from "../../base/util/Outcome";
 import type { Family } from "./cloud";
 
 /** Somebody repairs the home's devices: until they are done, the home is closed. */
@@ -17,8 +17,8 @@ export function aboutFamily(family: Family): string {
   return `${family.roomCount ?? 0}个房间  |  ${family.deviceCount ?? 0}个设备`;
 }
 
-/** Why the cloud lets the user neither enter nor leave a home. */
-export function showRefusal(failure: ApiFailure): void {
+/** Why the cloud lets the user neither enter nor leave a home. Fits the `failure` of `runAction`. */
+export function showRefusal(failure: Failure): undefined {
   if (hasCode(failure, UNDER_REPAIR)) CommonModal.singleAlert("工单维修提醒", failure.message ?? "", "切换家庭");
-  else showMessage(failure);
+  else showFailure(failure);
 }
