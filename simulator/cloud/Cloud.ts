@@ -4,10 +4,12 @@ import type { World } from "../home/World";
 import { type Area, type CloudRequest, type Handler, Refusal } from "./area";
 import { devices } from "./devices";
 import { families } from "./families";
+import { feedback } from "./feedback";
 import { gateways } from "./gateways";
 import { homes } from "./homes";
 import { lampGroups } from "./lampGroups";
 import { lamps } from "./lamps";
+import { messages } from "./messages";
 import { orders } from "./orders";
 import { provisioning } from "./provisioning";
 import { replacement } from "./replacement";
@@ -22,6 +24,8 @@ import { upgrades } from "./upgrades";
 const AREAS: Area[] = [
   homes,
   families,
+  messages,
+  feedback,
   rooms,
   devices,
   scenes,

@@ -2,6 +2,8 @@ import { FY_UPGRADE_STATUS, type FyUpgradeStatus } from "../../modules/base/cons
 import type { Device } from "../home/Device";
 import { upgrade } from "../home/upgrade";
 import type { World } from "../home/World";
+import { providerOf } from "./facts";
+import { validInvitation } from "./messages";
 
 interface Share {
   batchId: string;
@@ -42,7 +44,9 @@ export class IotPlatformCalls {
     },
     "/uc/getShareNoticeList": () => ({ data: this.shares }),
     "/uc/confirmShare": ({ batchId, agree }) => {
-      for (const share of this.shares) if (share.batchId === batchId) share.status = agree ?? 1;
+      const sent = this.shares.find((share) => share.batchId === batchId);
+      if (sent) sent.status = agree ?? 1;
+      else this.world.inbox.confirmOnPlatform(validInvitation(this.world, ({ share }) => share?.batchId === batchId));
     },
     "/uc/cancelShare": ({ batchId }) => {
       this.shares = this.shares.filter((share) => share.batchId !== batchId);
@@ -53,7 +57,10 @@ export class IotPlatformCalls {
           share.receiverIdentityId !== targetIdentityId || !share.iotIdList.some((id) => iotIdList.includes(id)),
       );
     },
-    "/uc/getByAccountAndDev": ({ iotId = "" }) => (this.world.device(iotId) ? { owned: 1 } : {}),
+    "/uc/getByAccountAndDev": ({ iotId = "" }) => {
+      const device = this.world.device(iotId);
+      return device && providerOf(device).type === "FEIYAN" ? { owned: device.isShared ? 0 : 1 } : {};
+    },
 
     "/living/ota/firmware/file/get": ({ iotId = "" }) => {
       const device = this.device(iotId);

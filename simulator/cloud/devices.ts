@@ -111,6 +111,7 @@ const information = (device: Device): DeviceInformation => ({
   firmwareVersion: device.firmwareVersion,
   upgradePrompt: device.newFirmware !== "",
   provider: providerOf(device),
+  isSupportReplace: device.product.part === "lamp" && !device.isShared,
 });
 
 function logRecord({ time, content, isAlarm }: LogEntry): DeviceLogRecord {

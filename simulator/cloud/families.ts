@@ -3,6 +3,7 @@ import type { Home } from "../home/Home";
 import { type Invitation, INVITATION } from "../home/Invitation";
 import type { World } from "../home/World";
 import { type Area, type CloudRequest, homeOf, Refusal } from "./area";
+import { validInvitation } from "./messages";
 
 /** Whoever has this number doesn't have the app yet. */
 export const STRANGER = "13900000000";
@@ -35,7 +36,9 @@ export const families: Area = {
     world.removeHome(home);
   },
   "POST /v1/families/:familyId/switch": (request, world) => {
-    world.currentId = named(request, world).id;
+    const home = named(request, world);
+    if (home.isUnderRepair) throw new Refusal(10300009, "该家庭正在维修中，维修结束后才能进入");
+    world.currentId = home.id;
     return { familyId: world.currentId };
   },
 
@@ -57,7 +60,7 @@ export const families: Area = {
       home.invite(mobileNo, role, INVITATION.cancelled);
   },
   "POST /v1/families/share/confirm": ({ body }, world) => {
-    if (body.agree !== 0) throw new Error("Nobody has invited the simulated user");
+    if (body.agree !== 0) return world.inbox.accept(validInvitation(world, ({ home }) => home?.id === body.familyId));
     const home = homeOf(body.familyId, world);
     if (home.role === 0) throw new Refusal(403, "不能退出自己的家庭");
     world.removeHome(home);

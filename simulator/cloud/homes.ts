@@ -12,16 +12,22 @@ export const homes: Area = {
     mobileNoArea,
     avatar,
   }),
-  "GET /v2/user_extras": (_, { home, user }) => ({
+  "GET /v2/user_extras": (_, { home, inbox }) => ({
     familyId: home.id,
     familyName: home.name,
     roleType: home.role,
-    newMessage: user.hasNews,
+    newMessage: inbox.unread.size > 0,
     isOwner: home.role === 0,
   }),
   // an empty answer: the other user's app, or this one, is new enough
   "POST /auth/checkMosShare": () => null,
 
+  "GET /v2/devices": (_, { home }) =>
+    home.devices.map(({ iotId, nickName, product }) => ({
+      iotId,
+      deviceNickName: nickName,
+      globalProductId: product.globalProductId,
+    })),
   "GET /v3/home/rooms": (_, { home }) => {
     const cards = home.devices.flatMap(cardsOf);
     const all = { roomName: "全部", realDeviceNum: home.devices.length, deviceList: cards.map(({ card }) => card) };

@@ -16,6 +16,11 @@ function sceneOf({ params }: CloudRequest, home: Home): Scene {
   return scene;
 }
 
+function runAndNote(scene: Scene): void {
+  scene.run();
+  scene.home.world.inbox.noteRun(scene);
+}
+
 const brief = (scene: Scene) => ({
   id: scene.id,
   name: scene.name,
@@ -63,7 +68,7 @@ export const scenes: Area = {
   },
 
   "GET /v1/scenes/list/manual": (_, { home }) => byHand(home).map(brief),
-  "PUT /v1/scenes/execute/:sceneId": (request, { home }) => sceneOf(request, home).run(),
+  "PUT /v1/scenes/execute/:sceneId": (request, { home }) => runAndNote(sceneOf(request, home)),
 
   "GET /v7/scenes/AUTO": ({ query }, { home }) => {
     const end = Number(query.pageNo) * Number(query.pageSize);
@@ -85,8 +90,11 @@ export const scenes: Area = {
         onIcon: picture(`lighting/${scene.icon}-on`),
         offIcon: picture(`lighting/${scene.icon}-off`),
       })),
-  "PUT /v1/light/scenes/fire/:sceneId/:state": (request, { home }) =>
-    sceneOf(request, home).switch(request.params.state === "ON"),
+  "PUT /v1/light/scenes/fire/:sceneId/:state": (request, { home, inbox }) => {
+    const scene = sceneOf(request, home);
+    scene.switch(request.params.state === "ON");
+    if (scene.isOn) inbox.noteRun(scene);
+  },
 
   "GET /v2/lightEffect": (_, { home }) =>
     home.scenes
@@ -98,7 +106,7 @@ export const scenes: Area = {
         sceneTemplateId: scene.templateSceneId,
         icon: icon(scene),
       })),
-  "POST /v1/lightEffect/:sceneId": (request, { home }) => sceneOf(request, home).run(),
+  "POST /v1/lightEffect/:sceneId": (request, { home }) => runAndNote(sceneOf(request, home)),
   "DELETE /v1/lightEffect/:sceneId": (request, { home }) => home.removeScene(sceneOf(request, home)),
   "DELETE /v2/scenes/:sceneId": (request, { home }) => home.removeScene(sceneOf(request, home)),
 

@@ -5,13 +5,14 @@ import { Rooms } from "./Rooms";
 import { CloudTray } from "./tray/CloudTray";
 import { DeviceTray } from "./tray/DeviceTray";
 import { EventsTray } from "./tray/EventsTray";
+import { MessagesTray } from "./tray/MessagesTray";
 import { NewcomerTray } from "./tray/NewcomerTray";
 import { PagesTray } from "./tray/PagesTray";
 import { PhoneTray } from "./tray/PhoneTray";
 import styles from "./tray.module.css";
 
 const DEVICE = "device";
-const TRAYS = { Phone: PhoneTray, Pages: PagesTray, Events: EventsTray, Cloud: CloudTray };
+const TRAYS = { Phone: PhoneTray, Pages: PagesTray, Messages: MessagesTray, Events: EventsTray, Cloud: CloudTray };
 
 /** What lies beside the phone: the home, and below it a tray with what a person can do to it and to the phone. */
 export const Desk = observer(({ phone }: { phone: Phone }) => {

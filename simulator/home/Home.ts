@@ -21,6 +21,8 @@ export type Role = 0 | 1 | 2;
 export class Home {
   @observable accessor name: string;
   @observable accessor role: Role;
+  /** The service is at work on its devices: nobody can switch to it. */
+  @observable accessor isUnderRepair = false;
   readonly rooms = observable.array<Room>([], { deep: false });
   readonly devices = observable.array<Device>([], { deep: false });
   /** Newest first. */

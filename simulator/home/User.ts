@@ -7,8 +7,6 @@ export class User {
   @observable accessor mobileNo = "13800000000";
   @observable accessor mobileNoArea = "+86";
   @observable accessor avatar = "/pictures/person/woman.png";
-  /** There are messages to read. */
-  @observable accessor hasNews = true;
   readonly password = "home2026";
   /** All that the cloud knows of it; a reset changes only this. */
   passwordHash = sha256(this.password);

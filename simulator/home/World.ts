@@ -1,7 +1,9 @@
 import { action, computed, observable } from "mobx";
 import type { ThingPropertyMap, ThingValue } from "../../modules/base/host/types";
 import { Device, type DeviceOptions } from "./Device";
+import type { Feedback } from "./Feedback";
 import { Home, type Role } from "./Home";
+import { Inbox } from "./Inbox";
 import { LocalScenes } from "./LocalScenes";
 import { MeshGroups } from "./MeshGroups";
 import { Newcomer } from "./Newcomer";
@@ -24,6 +26,9 @@ export interface UpgradeStep {
 /** All that the user owns or shares: one model behind both roads, cloud and mesh. */
 export class World {
   readonly user = new User();
+  readonly inbox = new Inbox(this);
+  /** Newest first. */
+  feedback: Feedback[] = [];
   readonly homes = observable.array<Home>([], { deep: false });
   @observable accessor currentId = "";
   readonly newcomers = observable.array<Newcomer>([], { deep: false });

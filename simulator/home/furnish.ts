@@ -1,4 +1,6 @@
 import { SCENETYPE } from "../../modules/base/constant/light";
+import { furnishFeedback } from "./Feedback";
+import { furnishInbox } from "./furnishInbox";
 import type { Home } from "./Home";
 import { INVITATION } from "./Invitation";
 import { furnishOrders } from "./Orders";
@@ -39,6 +41,8 @@ export function furnish(world: World): void {
   friends.add(sensors.doorSensor, { name: "工作室大门", room: "门厅" });
 
   world.addHome("新房").room("客厅");
+  furnishInbox(world);
+  furnishFeedback(world);
 }
 
 function addDevices(home: Home): void {

@@ -1,5 +1,6 @@
 import type { IotPlatformHost } from "../../modules/base/host/iotPlatform";
 import type { NativeResult, ThingPropertyMap } from "../../modules/base/host/types";
+import { Refusal } from "../cloud/area";
 import { IotPlatformCalls } from "../cloud/IotPlatformCalls";
 import type { Newcomer } from "../home/Newcomer";
 import { provisionEvent } from "./events";
@@ -107,6 +108,11 @@ export class IotPlatform implements IotPlatformHost {
 
   async request(path: string, _version: string, parameters: object): Promise<NativeResult> {
     if (!this.phone.state.network) return failed(1004, "网络不可用");
-    return ok(this.calls.answer(path, parameters));
+    try {
+      return ok(this.calls.answer(path, parameters));
+    } catch (error) {
+      if (error instanceof Refusal) return failed(error.code, error.message);
+      throw error;
+    }
   }
 }

@@ -35,6 +35,13 @@ export function statusPush({ iotId, deviceName, product, canBeReachedByCloud }: 
 export const eventPush = ({ iotId }: Device, identifier: string, value: object): NativeEvent =>
   push("thing.events", { iotId, identifier, value });
 
+/** The user taps the notification of a new message. */
+export const messagePush = ({ type, title }: { type: number | string; title?: string }): NativeEvent => ({
+  event: "CLOUD_PUSH_EVENT",
+  type: "CLOUD_PUSH_EVENT",
+  message: JSON.stringify({ routeName: "base&MessageList", params: JSON.stringify({ type, title }) }),
+});
+
 export const meshEvent = (message: MeshEventMessage): NativeEvent => ({ event: "qv_mesh_event", type: "", message });
 
 /** Property reports write addresses with colons, the cloud and every other event without. */

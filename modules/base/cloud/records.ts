@@ -85,7 +85,9 @@ export interface DeviceInformation {
   upgradePrompt?: unknown;
   shareType: number;
   roleType: number;
-  provider?: object;
+  provider?: { type?: string };
+  /** Another device can take over its configuration. */
+  isSupportReplace?: boolean;
   iotId?: string;
   pk?: string;
 }

@@ -149,6 +149,7 @@ export abstract class PagedList<Item> extends Store {
 
   @action private takeOut(id: Id): void {
     const rows = this.mList.filter((row) => this.idOf?.(row) !== id);
+    if (rows.length === this.mList.length) return;
     this.pages.set({ ...this.pages.value, rows, next: Math.floor(rows.length / this.pageSize) + 1 });
     if (rows.length > 0 || this.isNoMoreData) return;
     // there is no end left to reach, though more rows wait
