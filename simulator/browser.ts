@@ -57,6 +57,7 @@ export async function startPhone(): Promise<void> {
   document.documentElement.style.overscrollBehaviorX = "none";
   const phone = (window.phone = new Phone(createStage(document.getElementById("root")!), { platform }).install());
   fillGaps(phone);
+  phone.world.meshGroups.joinMs = 400;
   const overlay = document.body.appendChild(document.createElement("div"));
   overlay.id = OVERLAY_ID;
   createRoot(overlay).render(React.createElement(Overlay, { phone }));

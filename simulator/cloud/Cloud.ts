@@ -7,6 +7,7 @@ import { families } from "./families";
 import { feedback } from "./feedback";
 import { gateways } from "./gateways";
 import { homes } from "./homes";
+import { keys } from "./keys";
 import { lampGroups } from "./lampGroups";
 import { lamps } from "./lamps";
 import { messages } from "./messages";
@@ -36,6 +37,7 @@ const AREAS: Area[] = [
   upgrades,
   lamps,
   lampGroups,
+  keys,
   provisioning,
   subdevices,
 ];
@@ -72,7 +74,7 @@ export class Cloud {
     await this.holds.get(pattern);
     if (this.answers.has(pattern)) return JSON.stringify(this.answers.take(pattern, request));
     if (!route) throw new Error(`The simulated cloud has no ${method} ${path}`);
-    return JSON.stringify(this.reply(route.handler, request));
+    return JSON.stringify(await this.reply(route.handler, request));
   }
 
   /** A path that the simulated service lacks is its own pattern, so that a made-up answer can stand in for it. */
@@ -80,9 +82,9 @@ export class Cloud {
     return this.routes.find(method, path)?.pattern ?? `${method} ${path}`;
   }
 
-  private reply(handler: Handler, request: CloudRequest) {
+  private async reply(handler: Handler, request: CloudRequest) {
     try {
-      return { code: 200, message: "", result: handler(request, this.world) ?? null };
+      return { code: 200, message: "", result: (await handler(request, this.world)) ?? null };
     } catch (error) {
       if (!(error instanceof Refusal)) throw error;
       return { code: error.code, message: error.message, result: error.result };

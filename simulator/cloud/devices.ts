@@ -2,9 +2,11 @@ import dayjs from "dayjs";
 import type { DeviceInformation, DeviceLogRecord, DevicePurposeInfo } from "../../modules/base/cloud/records";
 import type { ThingValue } from "../../modules/base/host/types";
 import type { Device, LogEntry } from "../home/Device";
+import { keysOf } from "../home/MeshGroups";
 import { picture } from "../pictures";
 import { type Area, deviceOf, Refusal } from "./area";
 import { HOW_TO_WAKE, providerOf, rights, statusOf } from "./facts";
+import { groupInfoOf } from "./keys";
 
 const needOnline = (device: Device) => {
   if (!device.canBeReachedByCloud) throw new Refusal(9201, "设备离线");
@@ -52,8 +54,18 @@ export const devices: Area = {
   },
   "DELETE /v3/devices/:iotId": (request, world) => {
     const device = deviceOf(request, world);
-    if (device.product.part === "lamp group") world.meshGroups.dissolve(world.meshGroups.addressOf(device));
+    world.keyBindings.forget(device);
     device.home.remove(device);
+  },
+
+  "GET /v1/devices/:iotId/configs": (request, world) =>
+    keysOf(deviceOf(request, world)).length > 0
+      ? ["绑定的智能灯", "多控关联", "定时"]
+      : ["灯光参数", "所在灯组", "关联的开关"],
+  "POST /v1/devices/:iotId/config/clean": (request, world) => {
+    const device = deviceOf(request, world);
+    world.keyBindings.forget(device);
+    world.schedules.remove(...world.schedules.of(device));
   },
 
   "GET /v1/devices/:iotId/log": (request, world) => {
@@ -95,6 +107,7 @@ function purpose(device: Device, elementId?: string): DevicePurposeInfo {
     },
     ...product.record,
     properties: { ...Object.fromEntries(device.cloudCopy), ...product.record?.properties },
+    ...groupInfoOf({ device, elementId: element.id }),
     positionId: "Position",
   };
 }

@@ -9,7 +9,7 @@ const savedLight = (request: CloudRequest, world: World): SavedLight => {
   return found;
 };
 
-/** Light modes that the user has saved, and what a lamp can forget. */
+/** Light modes that the user has saved. */
 export const lamps: Area = {
   "GET /v1/devices/:iotId/color/record": (request, world) =>
     deviceOf(request, world).savedLights.map((saved) => ({
@@ -29,11 +29,5 @@ export const lamps: Area = {
   },
   "DELETE /v1/devices/:iotId/color/record/:id": (request, world) => {
     deviceOf(request, world).savedLights.remove(savedLight(request, world));
-  },
-
-  "GET /v1/devices/:iotId/configs": () => ["灯光参数", "所在灯组", "关联的开关"],
-  "POST /v1/devices/:iotId/config/clean": (request, world) => {
-    const { meshGroups } = world;
-    meshGroups.dissolve(meshGroups.addressOf(deviceOf(request, world)));
   },
 };

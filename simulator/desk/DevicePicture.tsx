@@ -2,14 +2,20 @@ import { observer } from "mobx-react";
 import type { Device } from "../home/Device";
 import { picture } from "../pictures";
 import styles from "./home.module.css";
-import { level, light, trouble } from "./look";
+import { isFound, level, light, trouble } from "./look";
 
 /** A device as it stands there: a lamp shines in its colour, a curtain opens, an unplugged one is grey. */
 export const DevicePicture = observer(({ device }: { device: Device }) => {
   const { open, close } = device.product.pictures;
   const style = { "--level": level(device), "--light": light(device) } as React.CSSProperties;
   return (
-    <span aria-hidden className={styles.picture} data-trouble={trouble(device)} style={style}>
+    <span
+      aria-hidden
+      className={styles.picture}
+      data-trouble={trouble(device)}
+      data-found={isFound(device) || undefined}
+      style={style}
+    >
       <img alt="" src={picture(close)} />
       {open !== close && <img alt="" src={picture(open)} className={styles.lit} />}
     </span>

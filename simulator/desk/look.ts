@@ -33,3 +33,7 @@ export function trouble(device: Device): "unplugged" | "off the cloud" | "out of
   if (!device.inRange) return "out of range";
   return device.awake ? undefined : "asleep";
 }
+
+/** The app has asked it to show itself. */
+export const isFound = ({ properties }: Device) =>
+  [...properties].some(([id, value]) => id.startsWith("TestMode") && value !== 0);

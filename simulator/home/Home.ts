@@ -74,15 +74,18 @@ export class Home {
   @action addLightGroup(lamps: Device[], options?: DeviceOptions): Device {
     const { meshGroups } = this.world;
     const address = meshGroups.newAddress();
-    const ids = [this.world.newId("group"), String(address)] as const;
-    const group = new Device(this, groupOf(lamps[0]!.product, lamps.length === 1), ...ids, {
-      gateway: this.gateways[0],
-      ...options,
-    });
     for (const lamp of lamps) meshGroups.join(address, lamp, "", MESH_GROUP_TYPE.lamp);
+    return this.addGroupAt(address, groupOf(lamps[0]!.product, lamps.length === 1), options);
+  }
+
+  /** The group of the lamps that listen at an address. */
+  @action addGroupAt(address: number, product: Product, options?: DeviceOptions): Device {
+    const ids = [this.world.newId("group"), String(address)] as const;
+    const group = new Device(this, product, ...ids, { gateway: this.gateways[0], ...options });
+    const lamps = () => this.world.meshGroups.members(address, MESH_GROUP_TYPE.lamp);
     // on while any of its lamps is
     reaction(
-      () => meshGroups.members(address).some(({ device, elementId }) => device.properties.get(elementId) === 1),
+      () => lamps().some(({ device, elementId }) => device.properties.get(elementId) === 1),
       (isOn) => group.report({ PowerSwitch: isOn ? 1 : 0 }),
       { fireImmediately: true },
     );

@@ -1,18 +1,41 @@
 import { action, observable } from "mobx";
 import { MESH_GROUP_TYPE, type MeshGroupType } from "../../modules/base/host/mesh";
 import type { ThingPropertyMap } from "../../modules/base/host/types";
+import { getKeyElement } from "../../modules/base/util/elements";
 import type { Device } from "./Device";
 
-export interface MeshMember {
+/** A lamp, a loop of a track light, or a key. */
+export interface DeviceElement {
   device: Device;
   elementId: string;
+}
+
+export interface MeshMember extends DeviceElement {
   type: MeshGroupType;
 }
+
+/** Why a device refuses to join a group, and the code with which it says so. */
+export const JOIN_FAULTS = { 设备忙: 5, 分组已满: 7 } as const;
+export type JoinFault = keyof typeof JOIN_FAULTS;
+
+export const isSame = (a: DeviceElement, b: DeviceElement) => a.device === b.device && a.elementId === b.elementId;
+
+/** A key has a mode, which says whether it drives a group. */
+export const isKey = ({ device, elementId }: DeviceElement) =>
+  elementId.startsWith("PowerSwitch") && device.properties.has(getKeyElement(elementId));
+
+export const keysOf = (device: Device): DeviceElement[] =>
+  device.elements.map(({ id }) => ({ device, elementId: id })).filter(isKey);
 
 /** Who listens and who speaks on each multicast address. Phone and cloud change the same table. */
 export class MeshGroups {
   private readonly table = observable.map<number, MeshMember[]>([], { deep: false });
-  private readonly ownAddresses = new Map<Device, number>();
+  /** The addresses at which keys drive one lamp, and that lamp, as the cloud has noted them. */
+  readonly lampAt = observable.map<number, DeviceElement>([], { deep: false });
+  /** Devices that refuse to join any group, by either road. */
+  readonly refusals = observable.map<Device, JoinFault>([], { deep: false });
+  /** How long a device takes to join. Tests don't wait for it. */
+  joinMs = 0;
   private lastAddress = 0xc000;
 
   newAddress(): number {
@@ -20,11 +43,26 @@ export class MeshGroups {
   }
 
   /** Where wall keys drive a lamp: a light group listens at the address that is its name. */
-  addressOf(lamp: Device): number {
+  @action addressOf(lamp: Device): number {
     if (lamp.product.part === "lamp group") return Number(lamp.deviceName);
-    const address = this.ownAddresses.get(lamp) ?? this.newAddress();
-    this.ownAddresses.set(lamp, address);
+    const own = [...this.lampAt].filter(([, { device }]) => device === lamp).map(([address]) => address);
+    const address = own.find((one) => this.members(one, MESH_GROUP_TYPE.key).length > 0) ?? own[0] ?? this.newAddress();
+    if (!this.lampAt.has(address)) this.lampAt.set(address, { device: lamp, elementId: lamp.element().id });
     return address;
+  }
+
+  /** The moment that a join takes. */
+  async joining(): Promise<void> {
+    if (this.joinMs > 0) await new Promise((resolve) => setTimeout(resolve, this.joinMs));
+  }
+
+  get addresses(): number[] {
+    return [...this.table.keys()];
+  }
+
+  /** Where an element has that part. */
+  addressesOf(element: DeviceElement, type: MeshGroupType): number[] {
+    return this.addresses.filter((address) => this.members(address, type).some((member) => isSame(member, element)));
   }
 
   members(address: number, type?: MeshGroupType): readonly MeshMember[] {
@@ -78,13 +116,19 @@ export class MeshGroups {
     }
   }
 
-  /** A key in a group that was switched switches the group's lamps. */
+  /** A key in a group that was switched switches the group's lamps, or the keys that are linked with it. */
   heed(device: Device, reported: ThingPropertyMap): void {
     for (const [address, members] of this.table) {
-      const key = members.find(
-        (member) => member.device === device && member.type === MESH_GROUP_TYPE.key && member.elementId in reported,
-      );
-      if (key) this.write(address, { PowerSwitch: reported[key.elementId]! }, (lamp) => lamp.hasPower);
+      const key = members.find((member) => member.device === device && member.elementId in reported);
+      if (!key) continue;
+      const PowerSwitch = reported[key.elementId]!;
+      if (key.type === MESH_GROUP_TYPE.key) this.write(address, { PowerSwitch }, (lamp) => lamp.hasPower);
+      else if (isKey(key)) {
+        // who stands so already says nothing, which ends the echo
+        for (const { device: other, elementId } of members)
+          if (other.hasPower && other.properties.get(elementId) !== PowerSwitch)
+            other.report({ [elementId]: PowerSwitch });
+      }
     }
   }
 }

@@ -57,5 +57,13 @@ export interface Product {
 export const still = (name: string): Pictures => ({ open: name, close: name });
 export const onOff = (name: string): Pictures => ({ open: `${name}-on`, close: `${name}-off` });
 
+const SHOW_MS = 3000;
+
+/** An element that was asked to show itself blinks or clicks for a moment. */
+export function showItself(device: Device, written: ThingPropertyMap): void {
+  for (const [identifier, value] of Object.entries(written))
+    if (value && identifier.startsWith("TestMode")) setTimeout(() => device.report({ [identifier]: 0 }), SHOW_MS);
+}
+
 /** With it the IoT platform tells the maker's own devices from copies. */
 export const secretOf = ({ productKey }: Product) => `secret-of-${productKey}`;

@@ -4,6 +4,7 @@ import { Device, type DeviceOptions } from "./Device";
 import type { Feedback } from "./Feedback";
 import { Home, type Role } from "./Home";
 import { Inbox } from "./Inbox";
+import { KeyBindings } from "./KeyBindings";
 import { LocalScenes } from "./LocalScenes";
 import { MeshGroups } from "./MeshGroups";
 import { Newcomer } from "./Newcomer";
@@ -35,6 +36,7 @@ export class World {
   readonly meshGroups = new MeshGroups();
   readonly schedules = new Schedules();
   readonly orders = new Orders();
+  readonly keyBindings = new KeyBindings(this);
   readonly localScenes = new LocalScenes();
   /** The last that the cloud gave out for a lock: a person types it into the lock, by which the app then knows it. */
   @observable accessor verificationCode = "";
@@ -67,7 +69,7 @@ export class World {
       const found = home.devices.find(({ iotId, deviceName }) => iotId === key || deviceName === key);
       if (found) return found;
     }
-    return undefined;
+    return this.keyBindings.group(key);
   }
 
   /** Puts a new device near the phone, out of its box and switched on. */

@@ -18,6 +18,7 @@ import { trackLight } from "./products/trackLight";
 import { oneKeySwitch, threeKeySwitch, twoKeySwitch } from "./products/wallSwitch";
 import { type SceneOptions, setTo } from "./Scene";
 import { addTimers } from "./timers";
+import { wireSwitches } from "./wireSwitches";
 import type { World } from "./World";
 
 /** The home in which everybody who works on the program spends the day, and the others that its user can choose. */
@@ -25,6 +26,7 @@ export function furnish(world: World): void {
   const home = world.addHome("我的家");
   for (const room of ["客厅", "主卧", "儿童房", "书房", "餐厅", "厨房", "卫生间", "阳台", "玄关"]) home.room(room);
   addDevices(home);
+  wireSwitches(home);
   addScenes(home);
   addTimers(home);
   keepDiary(home);

@@ -3,6 +3,7 @@ import { MESH_GROUP_TYPE, type MeshGroupResult, type MeshGroupType, type MeshHos
 import type { NativeResult, ThingPropertyMap } from "../../modules/base/host/types";
 import type { MeshNode } from "../../modules/base/notice/messages";
 import type { Device } from "../home/Device";
+import { JOIN_FAULTS } from "../home/MeshGroups";
 import type { Newcomer } from "../home/Newcomer";
 import { linkReport, meshEvent, meshReport } from "./events";
 import type { Phone } from "./Phone";
@@ -188,9 +189,13 @@ export class Mesh implements MeshHost {
     elementId: string,
     type: MeshGroupType,
   ): Promise<MeshGroupResult> {
+    const { meshGroups } = this.phone.world;
+    await meshGroups.joining();
     const device = this.inReach(deviceName);
     if (!device) return failed();
-    this.phone.world.meshGroups.join(Number(address), device, elementId, type);
+    const fault = meshGroups.refusals.get(device);
+    if (fault) return { code: 400, message: "", result: { code: JOIN_FAULTS[fault] } };
+    meshGroups.join(Number(address), device, elementId, type);
     return ok();
   }
 

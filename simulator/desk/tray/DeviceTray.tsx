@@ -10,6 +10,7 @@ import { DevicePicture } from "../DevicePicture";
 import { powerIds } from "../look";
 import styles from "../tray.module.css";
 import { DeviceSchedules } from "./DeviceSchedules";
+import { MeshGroupLevers } from "./MeshGroupLevers";
 import type { TrayProps } from "./TrayProps";
 
 /** What a person can do by hand to a device. */
@@ -43,6 +44,7 @@ export const DeviceTray = observer(({ phone, device }: TrayProps) => {
         </Group>
       )}
       <DeviceSchedules device={device} />
+      <MeshGroupLevers device={device} />
       <Group name="Where it stands">
         <Toggle label="Plugged in" isOn={device.hasPower} onChange={(isOn) => device.setPower(isOn)} />
         <Toggle label="Cloud" isOn={device.online} onChange={(isOn) => device.setOnline(isOn)} />

@@ -10,7 +10,7 @@ import {
 } from "../../../modules/kit/light/scales";
 import { picture } from "../../pictures";
 import type { Device } from "../Device";
-import { onOff, type Product } from "../Product";
+import { onOff, type Product, showItself } from "../Product";
 
 const mode = (lightModeId: number, name: string, sign: string, kelvin: number, brightness: number): BuiltInMode => ({
   lightModeId,
@@ -53,11 +53,9 @@ export const lamp = (range: KelvinRange, light: ThingPropertyMap) =>
     react: (device: Device, written: ThingPropertyMap) => shine(device, written, range),
   }) satisfies Partial<Product>;
 
-const BLINK_MS = 3000;
-
 /** What else changes with a property: the values that describe the same light, another light mode, a fresh start. */
 function shine(device: Device, written: ThingPropertyMap, range: KelvinRange): void {
-  const { ColorHSV, AbsCtValue, ColorTemperature, Lighting, TestMode, RecoveryMode } = written;
+  const { ColorHSV, AbsCtValue, ColorTemperature, Lighting, RecoveryMode } = written;
   const tell = (properties: ThingPropertyMap) => {
     const known = Object.entries(properties).filter(([identifier]) => device.properties.has(identifier));
     if (known.length > 0) device.report(Object.fromEntries(known));
@@ -77,7 +75,7 @@ function shine(device: Device, written: ThingPropertyMap, range: KelvinRange): v
     const { ColorTemperature: kelvin, BrightValue: brightness } = chosen.details;
     tell({ ...white(kelvin.value || range.lower), BrightValue: light_perToDevice(brightness.value) });
   }
-  if (TestMode) setTimeout(() => device.report({ TestMode: 0 }), BLINK_MS);
+  showItself(device, written);
   if (RecoveryMode === 4) {
     device.home.world.meshGroups.forget(device);
     tell(device.product.properties);

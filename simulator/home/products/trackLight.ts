@@ -1,4 +1,4 @@
-import { onOff, type Product } from "../Product";
+import { onOff, type Product, showItself } from "../Product";
 
 /** Lights on each loop, by their ids. */
 const loops = [[1, 2, 3], [], [4, 5]];
@@ -26,6 +26,7 @@ export const trackLight: Product = {
     // how many lights hang on each loop; the first entry stands for none
     TrackLightLoopNum: [0, ...loops.map((lights) => lights.length)],
   },
+  react: showItself,
   services: {
     TrackLightLoopInfo: (_, { LoopIndex }: { LoopIndex: number }) => {
       const LightInfo = (loops[LoopIndex - 1] ?? []).map((LightId) => ({ LightType: 1, LightId }));

@@ -1,0 +1,140 @@
+import { action } from "mobx";
+import { MESH_GROUP_TYPE } from "../../modules/base/host/mesh";
+import { getKeyElement } from "../../modules/base/util/elements";
+import { Device } from "./Device";
+import { type DeviceElement, isKey, isSame, keysOf } from "./MeshGroups";
+import { groupOf } from "./products/lamp";
+import { singleLamp } from "./products/singleLamp";
+import type { World } from "./World";
+
+const { lamp: LAMP, key: KEY } = MESH_GROUP_TYPE;
+
+/** What a key drives, a lamp or a light group, and at which address. */
+export interface Binding {
+  address: number;
+  target: DeviceElement;
+}
+
+/** A loop of a track light is no element of its own, and goes by its number. */
+export const nameOf = ({ device, elementId }: DeviceElement): string =>
+  device.elements.find(({ id }) => id === elementId)?.name ?? `回路${Number(elementId.split("_")[1]) - 1}`;
+
+/**
+ * What wall keys drive, and which of them switch together. All of it is read from the table of mesh groups. The phone may
+ * have done a change before the cloud hears of it, so each change here says how the table must be afterwards.
+ */
+export class KeyBindings {
+  /** For each address at which keys drive one lamp, the cloud keeps a group without a card. It takes a name. */
+  private readonly groups = new Map<number, Device>();
+
+  constructor(private readonly world: World) {}
+
+  private get mesh() {
+    return this.world.meshGroups;
+  }
+
+  /** One of the groups without a card, by its cloud id. */
+  group(iotId: string): Device | undefined {
+    return [...this.groups.values()].find((group) => group.iotId === iotId);
+  }
+
+  bindingOf(key: DeviceElement): Binding | undefined {
+    for (const address of this.mesh.addressesOf(key, KEY)) {
+      const device = this.world.device(String(address));
+      const target = device ? { device, elementId: device.element().id } : this.mesh.lampAt.get(address);
+      if (target) return { address, target };
+    }
+    return undefined;
+  }
+
+  /** The group that the cloud names for a binding. */
+  groupOf({ address, target: { device } }: Binding): Device {
+    if (device.product.part === "lamp group") return device;
+    const group =
+      this.groups.get(address) ??
+      new Device(device.home, groupOf(singleLamp, true), this.world.newId("keys"), String(address), { name: "" });
+    this.groups.set(address, group);
+    return group;
+  }
+
+  /** In place of what the key drove before. A light group has its own address. */
+  @action bind(key: DeviceElement, target: DeviceElement, wanted = this.mesh.newAddress()): Binding {
+    this.leaveAll(key, KEY);
+    const isGroup = target.device.product.part === "lamp group";
+    const address = isGroup ? this.mesh.addressOf(target.device) : this.claim(wanted, target);
+    this.mesh.join(address, key.device, key.elementId, KEY);
+    this.setMode(key, 1);
+    this.tidy();
+    return { address, target };
+  }
+
+  /** Other keys keep the lamp that they drive at an address. */
+  private claim(wanted: number, lamp: DeviceElement): number {
+    const present = this.mesh.lampAt.get(wanted);
+    if (present && isSame(present, lamp)) return wanted;
+    const address = present && this.mesh.members(wanted, KEY).length > 0 ? this.mesh.newAddress() : wanted;
+    this.mesh.lampAt.set(address, lamp);
+    this.groups.get(address)?.rename("");
+    return address;
+  }
+
+  @action release(key: DeviceElement): void {
+    this.leaveAll(key, KEY);
+    this.setMode(key, 0);
+    this.tidy();
+  }
+
+  /** Where the key is linked with others, if it is. */
+  linkOf(key: DeviceElement): number | undefined {
+    return this.mesh.addressesOf(key, LAMP).find((address) => this.mesh.members(address).length > 1);
+  }
+
+  partnersOf(key: DeviceElement): DeviceElement[] {
+    const address = this.linkOf(key);
+    return address === undefined ? [] : this.mesh.members(address).filter((member) => !isSame(member, key));
+  }
+
+  /** They switch together from now on, and with those who are at the address already. */
+  @action link(keys: DeviceElement[], address = this.mesh.newAddress()): void {
+    for (const key of keys) {
+      this.leaveAll(key, LAMP);
+      this.mesh.join(address, key.device, key.elementId, LAMP);
+    }
+    this.tidy();
+  }
+
+  @action unlink(keys: DeviceElement[]): void {
+    for (const key of keys) this.leaveAll(key, LAMP);
+    this.tidy();
+  }
+
+  /** For a device that is cleared or deleted: its keys drive nothing any more, and no key drives it. */
+  @action forget(device: Device): void {
+    const drivers = device.home.devices.flatMap(keysOf).filter((key) => this.bindingOf(key)?.target.device === device);
+    for (const key of [...keysOf(device), ...drivers]) this.release(key);
+    if (device.product.part === "lamp group") this.mesh.dissolve(this.mesh.addressOf(device));
+    else this.mesh.forget(device);
+    this.tidy();
+  }
+
+  private leaveAll(key: DeviceElement, type: typeof KEY | typeof LAMP): void {
+    for (const address of this.mesh.addressesOf(key, type)) this.mesh.leave(address, key.device, key.elementId);
+  }
+
+  private setMode({ device, elementId }: DeviceElement, mode: 0 | 1): void {
+    device.report({ [getKeyElement(elementId)]: mode });
+  }
+
+  /** Where keys drive a lamp, that lamp alone listens; without keys nobody does. A key isn't linked with itself. */
+  private tidy(): void {
+    const { mesh } = this;
+    for (const address of mesh.addresses) {
+      const lamp = mesh.lampAt.get(address);
+      const listeners = mesh.members(address, LAMP);
+      if (lamp) {
+        for (const { device, elementId } of listeners) mesh.leave(address, device, elementId);
+        if (mesh.members(address).length > 0) mesh.join(address, lamp.device, lamp.elementId, LAMP);
+      } else if (listeners.length === 1 && isKey(listeners[0]!)) mesh.dissolve(address);
+    }
+  }
+}
