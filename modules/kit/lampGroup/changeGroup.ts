@@ -5,6 +5,7 @@ import { isSuccess } from "../../base/host/reply";
 import type { NativeResult } from "../../base/host/types";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { once } from "../../base/util/once";
+import { refuse } from "../../base/util/Outcome";
 
 /** The phone's link to the mesh, as the store of a panel or page knows it. */
 export interface MeshLink {
@@ -25,6 +26,8 @@ export interface GroupChange<Result = unknown> {
   steps: readonly MeshStep[];
   /** `cloudOnLine`: the cloud must do the work; else it takes note of what the phone has done. */
   tellCloud: (cloudOnLine: boolean) => Promise<Partial<ApiResult<Result>>>;
+  /** The verdict on the cloud's answer, where that is no list of devices. */
+  judge?: (reply: ApiFailure) => Refusal | undefined;
 }
 
 type Outcome<Result> = { done: { result: Result }; refusal?: undefined } | { done?: undefined; refusal: Refusal };
@@ -42,8 +45,19 @@ export async function changeGroup<Result>(link: MeshLink, change: GroupChange<Re
     return { refusal: { nickName: fault && nickName, fault } };
   }
   const reply = await change.tellCloud(!isLinked).catch((failure: ApiFailure) => failure);
-  const refusal = refusalOf(reply);
+  const refusal = (change.judge ?? refusalOf)(reply);
   return refusal ? { refusal } : { done: { result: reply.result as Result } };
+}
+
+/**
+ * The same as a step of a bind loop or of an action. It fails with the fault alone, for a row that names its device
+ * already; where nobody says why, the message is empty and the caller's own text stands in.
+ */
+export async function changeOrRefuse<Result>(link: MeshLink, change: GroupChange<Result>): Promise<Result> {
+  const judge = (reply: ApiFailure) =>
+    isSuccess(reply) ? (change.judge ?? refusalOf)(reply) : { nickName: "", fault: reply.message ?? "" };
+  const { done, refusal } = await changeGroup(link, { ...change, judge });
+  return done ? done.result : refuse(refusal.fault);
 }
 
 /** The device's own verdict names the fault better than that of the mesh. Empty for an unknown one. */

@@ -1,6 +1,7 @@
 import * as React from "react";
 import { StyleSheet } from "react-native";
 import { colors } from "../../resource/colors";
+import { dimens } from "../../resource/dimens";
 import { images } from "../../resource/images";
 import { CardTick } from "../row/CardTick";
 
@@ -11,6 +12,10 @@ interface DeviceChoiceProps {
   name?: string;
   room?: string;
   isChosen: boolean;
+  /** Its tick is grey, and a tap does nothing. */
+  isLocked?: boolean;
+  /** It belongs to the entry above it. */
+  isInset?: boolean;
   /** A line below it sets it apart from the next. */
   borderBottom?: boolean;
   onChoose?: () => void;
@@ -31,13 +36,14 @@ export const DeviceChoice = ({
   <CardTick
     size="big"
     borderBottom={borderBottom}
-    viewStyle={[styles.card, { width }]}
+    viewStyle={[styles.card, rest.isInset && styles.inset, { width }]}
     leftIcon={picture ? { uri: picture } : images.default()}
     leftTitle={name}
     leftTitleStyle={styles.name}
     leftRemarkText={room}
     isTick={isChosen}
-    onPressEvent={() => rest.onChoose?.()}
+    rightIcon={rest.isLocked ? images.icon_unsel() : undefined}
+    onPressEvent={rest.isLocked ? undefined : () => rest.onChoose?.()}
     buttonText={rest.buttonText}
     buttonViewStyle={styles.button}
     buttonOnPressEvent={rest.onButton}
@@ -46,6 +52,7 @@ export const DeviceChoice = ({
 
 const styles = StyleSheet.create({
   card: { borderRadius: 0, backgroundColor: colors.colorBackground },
+  inset: { paddingLeft: dimens.scale(32) },
   name: { fontWeight: "bold" },
   button: { backgroundColor: colors.white },
 });

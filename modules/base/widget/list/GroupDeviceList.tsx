@@ -36,7 +36,8 @@ export interface GroupDeviceListProps<Device> extends RoomTabStyles {
   /** Blank space behind the last tab and the last row. */
   contentInsetBottom: number;
   showBottom: boolean;
-  bottomTip?: string;
+  /** As a function it follows the stores that it reads, and the rest of the list stands still. */
+  bottomTip?: string | (() => string);
   bottomBtnText?: string;
   onBottomClick?: () => void;
   showSelectAll?: boolean;
@@ -98,7 +99,7 @@ export class GroupDeviceList<Device extends object> extends React.Component<
     return (
       <>
         <Text numberOfLines={2} style={styles.bottomTip}>
-          {bottomTip}
+          {typeof bottomTip === "function" ? bottomTip() : bottomTip}
         </Text>
         <BigButton title={bottomBtnText} buttonStyle={styles.bottomButton} onPressEvent={onBottomClick} />
       </>
@@ -110,14 +111,15 @@ export class GroupDeviceList<Device extends object> extends React.Component<
     const { current } = this.state;
     const room = deviceList[current];
     const devices = room?.roomDevices ?? nothing;
-    const selectAllBar = showSelectAll && this.selectAllBar(room?.roomId);
+    const selectAllBar = showSelectAll && <Observer>{() => this.selectAllBar(room?.roomId)}</Observer>;
+    const bottomBar = <Observer>{() => this.bottomBar()}</Observer>;
     return (
       <RoomPanes
         rooms={deviceList.map(({ roomName }) => roomName)}
         current={current}
         onRoom={(index) => this.setState({ current: index })}
         inset={contentInsetBottom}
-        bar={showBottom ? { height: dimens.scale(80), content: this.bottomBar() } : undefined}
+        bar={showBottom ? { height: dimens.scale(80), content: bottomBar } : undefined}
         look={this.props}
       >
         {(width, inset) => (

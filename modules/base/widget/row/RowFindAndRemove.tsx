@@ -19,13 +19,23 @@ export interface RowFindAndRemoveProps {
 
 /** A device that can be made to show itself, and taken off the list. */
 export function RowFindAndRemove(props: RowFindAndRemoveProps) {
-  const { name, icon, findTxt = "查找", removeTxt = "移除", canTest = true, canRemove = true } = props;
+  const { name, icon } = props;
   return (
     <View style={[styles.row, props.viewStyle]}>
       {icon && <Image source={icon} style={styles.icon} />}
       <Text numberOfLines={1} style={styles.name}>
         {name}
       </Text>
+      <FindAndRemove {...props} />
+    </View>
+  );
+}
+
+/** Its two buttons, for a row that says more of its device. */
+export function FindAndRemove(props: Omit<RowFindAndRemoveProps, "name" | "icon" | "viewStyle">) {
+  const { findTxt = "查找", removeTxt = "移除", canTest = true, canRemove = true } = props;
+  return (
+    <>
       {canTest && (
         <PillButton
           title={findTxt}
@@ -44,7 +54,7 @@ export function RowFindAndRemove(props: RowFindAndRemoveProps) {
           textStyle={[styles.buttonText, styles.removeText]}
         />
       )}
-    </View>
+    </>
   );
 }
 
