@@ -86,6 +86,8 @@ export { GatewayAddSubDevice } from "./page/device/GatewayAddSubDevice";
 export { H5Page } from "./page/device/H5Page";
 export { OTAInitPage } from "./page/device/OTAInitPage";
 export { OTAUpgradePage } from "./page/device/OTAUpgradePage";
+export { SaveLampPage } from "../kit/lampGroup/SaveLampPage";
+export { SelectLampPage } from "../kit/lampGroup/SelectLampPage";
 export { UIWidgetShowPage } from "./page/UIWidgetShowPage";
 
 // Orders and invoices
@@ -109,4 +111,5 @@ export { BleUpgradeStore } from "./store/upgrade/BleUpgradeStore";
 export { FyUpgradeStore } from "./store/upgrade/FyUpgradeStore";
 export { OTAStore } from "./store/upgrade/OTAStore";
 export { WifiUpgradeStore } from "./store/upgrade/WifiUpgradeStore";
+export { ManualGroupStore } from "../kit/lampGroup/ManualGroupStore";
 export { UserStore } from "./store/UserStore";

@@ -2,6 +2,8 @@ import { defineBundle } from "../base/bundle/defineBundle";
 import { H5Page } from "../base/page/device/H5Page";
 import { PlainPage } from "../base/page/PlainPage";
 import { UIWidgetShowPage } from "../base/page/UIWidgetShowPage";
+import { SaveLampPage } from "../kit/lampGroup/SaveLampPage";
+import { SelectLampPage } from "../kit/lampGroup/SelectLampPage";
 import { CodeLogin } from "./login/CodeLogin";
 import { ForgetPassword } from "./login/ForgetPassword";
 import { Launch } from "./login/Launch";
@@ -18,7 +20,8 @@ const pages = {
   H5Page,
   LightBoxListPage: PlainPage,
   LightBoxConfigPage: PlainPage,
-  SelectLampPage: PlainPage,
+  SelectLampPage,
+  SaveLampPage,
   UIWidgetShowPage,
 };
 

@@ -1,4 +1,5 @@
 import { UserStore } from "../base/store/UserStore";
+import { lampGroupStores } from "../kit/lampGroup/GroupFlowPage";
 import { DeviceStore } from "./device/DeviceStore";
 import { NewGuideStore } from "./guide/NewGuideStore";
 import { HomeStore } from "./home/HomeStore";
@@ -6,6 +7,6 @@ import { LoginStore } from "./login/LoginStore";
 import { SceneStore } from "./scene/SceneStore";
 
 /** What every page of the bundle, and every tab, finds in its properties. */
-export const stores = { HomeStore, DeviceStore, SceneStore, LoginStore, NewGuideStore, UserStore };
+export const stores = { HomeStore, DeviceStore, SceneStore, LoginStore, NewGuideStore, UserStore, ...lampGroupStores };
 
 export type Stores = typeof stores;

@@ -42,6 +42,12 @@ export function refusalOf(reply?: BatchReply | null): Refusal | undefined {
   return failed && { nickName: failed.nickName ?? "", fault: failed.fault?.faultTypeName ?? "" };
 }
 
+/** Why a step over the mesh failed; empty for an unknown fault. The device's own verdict names it better than the mesh. */
+export function meshFaultOf(answer: BatchReply, faults?: FaultInfo[] | null): string {
+  const { code } = (answer.result ?? {}) as { code?: unknown };
+  return faultOf(code || answer.code, faults)?.faultTypeName ?? "";
+}
+
 const isOmittedFromJson = (value: unknown) => value === undefined || ["function", "symbol"].includes(typeof value);
 
 /** Turns codes into the words that the user sees. */

@@ -1,3 +1,5 @@
+import { partition } from "es-toolkit/array/partition";
+
 /** A room of a chooser, with the devices that can be chosen there. */
 export interface RoomOfDevices<Device> {
   roomName: string;
@@ -5,11 +7,16 @@ export interface RoomOfDevices<Device> {
   roomDevices: readonly Device[];
 }
 
-/** The cloud's rooms, behind one that holds the devices of all. `field` is where the cloud keeps a room's devices. */
+/**
+ * The cloud's rooms, behind one that holds the devices of all. `field` is where the cloud keeps a room's devices;
+ * `comesFirst` names those that lead in the room of all.
+ */
 export function withAllRooms<Field extends string, Device>(
   rooms: readonly ({ roomName: string; roomId: number } & { [F in Field]?: readonly Device[] | null })[],
   field: Field,
+  comesFirst: (device: Device) => boolean = () => false,
 ): RoomOfDevices<Device>[] {
   const own = rooms.map((room) => ({ ...room, roomDevices: room[field] ?? [] }));
-  return [{ roomName: "全部房间", roomId: -1, roomDevices: own.flatMap((room) => room.roomDevices) }, ...own];
+  const all = own.flatMap((room): readonly Device[] => room.roomDevices);
+  return [{ roomName: "全部房间", roomId: -1, roomDevices: partition(all, comesFirst).flat() }, ...own];
 }

@@ -7,11 +7,12 @@ import { MeshNotice } from "../../base/notice/MeshNotice";
 import { MQTTNotice } from "../../base/notice/MQTTNotice";
 import { CacheTool } from "../../base/plugin/CacheTool";
 import { CommonModal } from "../../base/plugin/CommonModal";
+import { ConfigClearing } from "../../base/store/ConfigClearing";
 import { hsvTo16String, hsvTo16StringToInt } from "../light/hsv";
 import type { CustomModal, CustomModalBody } from "../light/modes";
 import * as Api from "./Api";
-import { ConfigClearing } from "./ConfigClearing";
 import type { LampDefinition } from "./definition";
+import { releaseKeys } from "./keys/releaseKeys";
 import { LampSyncStore } from "./LampSyncStore";
 
 /** The host keeps it. */
@@ -30,7 +31,7 @@ export class LampDetailStore extends LampSyncStore {
   @observable accessor showSaveModal = false;
   @observable accessor rgbGuideModalVisible = false;
 
-  readonly clearing = new ConfigClearing(this);
+  readonly clearing = new ConfigClearing(this, { afterMesh: releaseKeys });
   /** The light of before, while a saved mode is edited and the lamp shows it. */
   private lastColorLight = this.lightOfNow;
 
@@ -132,10 +133,5 @@ export class LampDetailStore extends LampSyncStore {
   closeGuide(): void {
     this.setRgbGuideModalVisible(false);
     CacheTool.storageInfoSave(GUIDE, SEEN);
-  }
-
-  @action override clearData(): void {
-    super.clearData();
-    this.clearing.setClearMsg("");
   }
 }

@@ -1,4 +1,5 @@
 import { Phone } from "../../../simulator/phone/Phone";
+import { createStore } from "../../base/store/Store";
 import { LampDetailStore } from "./LampDetailStore";
 
 const definition = {
@@ -21,7 +22,7 @@ async function start(isOnline: boolean) {
   device.online = isOnline;
   const address = phone.world.meshGroups.addressOf(device);
   for (const { id } of wallSwitch.elements) phone.world.meshGroups.join(address, wallSwitch, id, 1);
-  const lamp = new LampDetailStore(definition);
+  const lamp = createStore(LampDetailStore, definition);
   await lamp.initGetApiData(device.iotId);
   await pass(1000);
   return { phone, lamp, device, wallSwitch, address, pass };
@@ -61,4 +62,22 @@ test("through the cloud alone nothing is written to the lamp", async () => {
   await pass(4000);
   expect(phone.calls("Qvmesh.setDeviceProperties")).toEqual([]);
   expect(phone.toasts).toEqual(["清除数据成功"]);
+});
+
+test("a clearing that outlives its panel ends on its own lamp, and spares the keys of the next", async () => {
+  const { phone, lamp, device, wallSwitch, pass } = await start(false);
+  const [next, nextSwitch] = [phone.home.device("主卧吊灯"), phone.home.device("主卧门口开关")];
+  const answer = phone.holdNext("Qvmesh.setDeviceProperties");
+  void lamp.clearing.startClearConfig();
+  lamp.clearData();
+  await lamp.initGetApiData(next.iotId);
+  answer.release();
+  await pass(4000);
+  expect(phone.requests("POST /v1/devices/:iotId/config/clean").map(({ params }) => params.iotId)).toEqual([
+    device.iotId,
+  ]);
+  expect(phone.calls("Qvmesh.setDeviceProperties").map(([deviceName]) => deviceName)).toEqual(
+    [device, wallSwitch, wallSwitch].map(({ deviceName }) => deviceName),
+  );
+  expect([nextSwitch.properties.get("KeyMode_1"), phone.loading, phone.toasts]).toEqual([1, undefined, []]);
 });

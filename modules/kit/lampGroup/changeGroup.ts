@@ -1,5 +1,5 @@
 import type { ApiFailure, ApiResult } from "../../base/cloud/HttpHelper";
-import { ErrorCode, type FaultInfo, type Refusal, refusalOf } from "../../base/dialog/ErrorCode";
+import { type FaultInfo, meshFaultOf, type Refusal, refusalOf } from "../../base/dialog/ErrorCode";
 import { withLoading } from "../../base/dialog/withLoading";
 import { isSuccess } from "../../base/host/reply";
 import type { NativeResult } from "../../base/host/types";
@@ -41,7 +41,7 @@ export async function changeGroup<Result>(link: MeshLink, change: GroupChange<Re
   for (const { nickName, take } of isLinked ? change.steps : []) {
     const answer = await take();
     if (isSuccess(answer)) continue;
-    const fault = faultOf(answer, link.faults);
+    const fault = meshFaultOf(answer, link.faults);
     return { refusal: { nickName: fault && nickName, fault } };
   }
   const reply = await change.tellCloud(!isLinked).catch((failure: ApiFailure) => failure);
@@ -50,20 +50,23 @@ export async function changeGroup<Result>(link: MeshLink, change: GroupChange<Re
 }
 
 /**
- * The same as a step of a bind loop or of an action. It fails with the fault alone, for a row that names its device
- * already; where nobody says why, the message is empty and the caller's own text stands in.
+ * The same as a step of an action or a bind loop, which it fails. The message is the fault alone, for a row that names its
+ * device already; where nobody says why, it is empty and the caller's own text stands in. `namesDevice`: the words of
+ * `showGroupChange`.
  */
-export async function changeOrRefuse<Result>(link: MeshLink, change: GroupChange<Result>): Promise<Result> {
-  const judge = (reply: ApiFailure) =>
-    isSuccess(reply) ? (change.judge ?? refusalOf)(reply) : { nickName: "", fault: reply.message ?? "" };
+export async function changeOrRefuse<Result>(
+  link: MeshLink,
+  change: GroupChange<Result>,
+  { namesDevice = false } = {},
+): Promise<Result> {
+  let code: ApiFailure["code"];
+  const judge = (reply: ApiFailure) => {
+    code = reply.code;
+    if (isSuccess(reply) || namesDevice) return (change.judge ?? refusalOf)(reply);
+    return { nickName: "", fault: reply.message ?? "" };
+  };
   const { done, refusal } = await changeGroup(link, { ...change, judge });
-  return done ? done.result : refuse(refusal.fault);
-}
-
-/** The device's own verdict names the fault better than that of the mesh. Empty for an unknown one. */
-export function faultOf(answer: NativeResult, faults: FaultInfo[]): string {
-  const { code } = (answer.result ?? {}) as { code?: unknown };
-  return ErrorCode.transformCode(code || answer.code, faults) ?? "";
+  return done ? done.result : refuse({ code, message: (namesDevice ? refusal.nickName : "") + refusal.fault });
 }
 
 /** Changes a group before the user's eyes, and answers with nothing when it was refused. One change at a time. */

@@ -1,5 +1,6 @@
 import type { ThingValue } from "../../base/host/types";
 import { CommonModal } from "../../base/plugin/CommonModal";
+import type { GroupAddress } from "../../base/plugin/meshCommands";
 import { writeDevice } from "../../base/store/command";
 import type { MeshLink } from "./changeGroup";
 
@@ -9,12 +10,14 @@ export interface LookingProperty {
   value: ThingValue;
 }
 
-/** Makes a device blink or click. One that names no property for it can't be found. */
+/** Makes a device, or all lamps of a group, blink or click. One that names no property for it can't be found. */
 export async function findDevice(
   { isLinked }: Pick<MeshLink, "isLinked">,
-  { iotId, deviceName }: { iotId: string; deviceName: string },
+  device: { iotId: string; deviceName: string; lightGroup?: boolean; groupAddress?: GroupAddress },
   property?: LookingProperty,
 ): Promise<void> {
-  const { ok } = await writeDevice({ iotId, deviceName, isLinked }, { [property?.name ?? ""]: property?.value ?? 0 });
+  const { iotId, deviceName, lightGroup, groupAddress } = device;
+  const target = { iotId, deviceName, isLinked, groupAddress: lightGroup ? groupAddress : undefined };
+  const { ok } = await writeDevice(target, { [property?.name ?? ""]: property?.value ?? 0 });
   if (!ok) CommonModal.showShort("查找失败");
 }

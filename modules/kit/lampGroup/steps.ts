@@ -1,5 +1,10 @@
 import type { MeshGroupType } from "../../base/host/mesh";
-import { deleteGroupDevice, groupAddElement, resetGroupSetting } from "../../base/plugin/meshCommands";
+import {
+  deleteGroupDevice,
+  type GroupAddress,
+  groupAddElement,
+  resetGroupSetting,
+} from "../../base/plugin/meshCommands";
 import type { MeshStep } from "./changeGroup";
 
 /** A lamp, or a key of a switch, as the mesh and its user know it. */
@@ -11,20 +16,20 @@ export interface MeshElement {
 
 export const join = (
   { deviceName, elementId, nickName }: MeshElement,
-  address: string,
+  address: GroupAddress,
   type: MeshGroupType,
 ): MeshStep => ({
   nickName,
   take: () => groupAddElement(deviceName, elementId, address, type),
 });
 
-export const leave = ({ deviceName, elementId, nickName }: MeshElement, address: string): MeshStep => ({
+export const leave = ({ deviceName, elementId, nickName }: MeshElement, address: GroupAddress): MeshStep => ({
   nickName,
   take: () => deleteGroupDevice(deviceName, elementId, address),
 });
 
 /** All members leave. Nobody confirms it. */
-export const dissolve = (address: string): MeshStep => ({
+export const dissolve = (address: GroupAddress): MeshStep => ({
   nickName: "",
   take: async () => {
     resetGroupSetting(address);

@@ -1,11 +1,9 @@
 import type * as React from "react";
-import { StyleSheet } from "react-native";
 import { BaseMore } from "../../../base/page/device/BaseMore";
 import { CardSwitch } from "../../../base/widget/row/CardSwitch";
-import { ClearBtn } from "../../../base/widget/button/ClearBtn";
-import { ClearModal } from "../../../base/widget/sheet/ClearModal";
+import { ClearConfig } from "../../../base/widget/button/ClearConfig";
 import type { LampDetailStore } from "../LampDetailStore";
-import { dimens, strings } from "../resource";
+import { strings } from "../resource";
 import type { LampStores } from "../stores";
 import { LightSettings } from "./LightSettings";
 
@@ -41,28 +39,6 @@ export class LampMorePage extends BaseMore<LampStores, LampDetailStore> {
 
   override bottomContentView(): React.ReactNode {
     const { clearing, isVisitor } = this.initData();
-    if (isVisitor()) return null;
-    return (
-      <>
-        <ClearBtn
-          viewStyle={styles.clear}
-          onClick={() => {
-            clearing.setIsShowClear(true);
-            void clearing.getClearConfig();
-          }}
-        />
-        <ClearModal
-          visible={clearing.isShowClear}
-          message={clearing.clearMsg}
-          onCancel={() => clearing.setIsShowClear(false)}
-          onSure={() => {
-            clearing.setIsShowClear(false);
-            void clearing.startClearConfig();
-          }}
-        />
-      </>
-    );
+    return !isVisitor() && <ClearConfig clearing={clearing} />;
   }
 }
-
-const styles = StyleSheet.create({ clear: { marginVertical: dimens.scale(24) } });

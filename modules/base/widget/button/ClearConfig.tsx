@@ -1,0 +1,33 @@
+import { observer } from "mobx-react";
+import * as React from "react";
+import { StyleSheet } from "react-native";
+import { dimens } from "../../resource/dimens";
+import type { ConfigClearing } from "../../store/ConfigClearing";
+import { ClearModal } from "../sheet/ClearModal";
+import { ClearBtn } from "./ClearBtn";
+
+/** "清除配置数据" at the end of a device's settings, with its question. Not for visitors. */
+export const ClearConfig = observer(function ClearConfig({ clearing }: { clearing: ConfigClearing }) {
+  return (
+    <>
+      <ClearBtn
+        viewStyle={styles.button}
+        onClick={() => {
+          clearing.setIsShowClear(true);
+          void clearing.getClearConfig();
+        }}
+      />
+      <ClearModal
+        visible={clearing.isShowClear}
+        message={clearing.clearMsg}
+        onCancel={() => clearing.setIsShowClear(false)}
+        onSure={() => {
+          clearing.setIsShowClear(false);
+          void clearing.startClearConfig();
+        }}
+      />
+    </>
+  );
+});
+
+const styles = StyleSheet.create({ button: { marginVertical: dimens.scale(24) } });
