@@ -63,7 +63,7 @@ export class SensorStore extends BaseMeshDeviceDetailStore {
   }
 
   protected override onMeshMqttChildrenEventNotice({ identifier, value }: MqttEventReport): void {
-    if (value.StatusCode !== undefined) this.setShowStatusText({ [identifier]: value.StatusCode });
+    if (value?.StatusCode != null) this.setShowStatusText({ [identifier]: value.StatusCode });
   }
 
   @action protected override onMeshMqttChildrenStatusNotice({ online }: MqttStatusReport): void {

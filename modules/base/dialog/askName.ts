@@ -1,6 +1,7 @@
 import { CommonModal } from "../plugin/CommonModal";
 import { strings } from "../resource/strings";
 import { Util } from "../util/nameRules";
+import { runAction } from "./runAction";
 
 const NO_EMOJI = "不能输入emoji哦";
 
@@ -8,7 +9,7 @@ const NO_EMOJI = "不能输入emoji哦";
 export function askName(current: string, hint: string, save: (name: string) => Promise<unknown>): void {
   CommonModal.showSinglePrompt(current, hint, strings.sure_string, (name) => {
     if (!name) return CommonModal.showShort(hint);
-    save(name).catch(showMessage);
+    void runAction({}, () => save(name));
   });
 }
 

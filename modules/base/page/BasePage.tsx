@@ -4,7 +4,7 @@ import { type ColorValue, StyleSheet } from "react-native";
 import { type Edges, SafeAreaView } from "react-native-safe-area-context";
 import { colors } from "../resource/colors";
 import { NavigationBar, type NavigationBarProps } from "../widget/layout/NavigationBar";
-import { type Clearable, holdStore, isHolder, releaseStores } from "./holders";
+import { type Clearable, handOnStore, holdStore, isHolder, releaseStores } from "./holders";
 import type { PageProps, RouteParams } from "./Navigation";
 
 export interface InitProps {
@@ -43,6 +43,11 @@ export class BasePage<
    */
   protected holdStore(store: Clearable, begin: () => unknown): void {
     holdStore(this, store, begin);
+  }
+
+  /** Call it before `replace`, where the next page goes on with the store: this page then closes without clearing it. */
+  protected handOnStore(store: Clearable): void {
+    handOnStore(this, store);
   }
 
   /** False in the first drawing, which comes before `onOpen`, and while a later page has the store. */

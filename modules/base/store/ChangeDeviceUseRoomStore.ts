@@ -1,14 +1,17 @@
-import { action, observable, observableRef } from "mobx";
+import { action, computed, observableRef } from "mobx";
+import { listOf } from "../cloud/answers";
 import { setDeviceUseExtras } from "../cloud/api/device";
 import { getRoomListByfamilyId, getRoomPositionTag, type RoomRecord } from "../cloud/api/user";
 import type { Id } from "../cloud/records";
 import { needBluetooth } from "../dialog/needBluetooth";
+import { runAction } from "../dialog/runAction";
 import { withLoading } from "../dialog/withLoading";
 import { isSuccess } from "../host/reply";
-import { CommonModal } from "../plugin/CommonModal";
 import { MeshPlugin } from "../plugin/MeshPlugin";
-import { once } from "../util/once";
-import { Visit } from "./Visit";
+import { attempt, refuse } from "../util/Outcome";
+import { writeDevice } from "./command";
+import { Loadable } from "./Loadable";
+import { createStore, Store } from "./Store";
 
 const texts = {
   notConnected: "设备连接失败",
@@ -44,97 +47,70 @@ const NOTHING: MovedDevice = { iotId: "", elementId: "" };
  * Moves a device into another room. A mesh device keeps a tag of its room on board: the gateway brings it there, and the
  * phone where no gateway reaches the device.
  */
-class RoomChoiceStore {
-  @observableRef accessor roomList: readonly RoomChoice[] = [];
-  @observable accessor isLoading = true;
-  /** The list didn't come, which doesn't mean that there is nothing. */
-  @observable accessor hasFailed = false;
-  /** What the user has tapped since the page opened. */
-  @observableRef accessor currentRoomItem: RoomRecord | undefined;
+class RoomChoiceStore extends Store {
+  readonly rooms = new Loadable<readonly RoomRecord[]>([]);
+  /** What the user has tapped since the page opened, and not saved yet. */
+  @observableRef accessor currentRoomItem: RoomRecord | undefined = undefined;
+  @observableRef private accessor savedRoomId: Id | undefined = undefined;
 
   device: MovedDevice = NOTHING;
-  private visit = new Visit();
+
+  @computed get roomList(): readonly RoomChoice[] {
+    const chosen = String(this.currentRoomItem?.id ?? this.savedRoomId);
+    return this.rooms.value.map((room) => ({ ...room, isChoosed: String(room.id) === chosen }));
+  }
 
   @action async initAPiData({ room, ...device }: RoomChoiceParams): Promise<void> {
-    this.clearData();
-    const { visit } = this;
     this.device = device;
-    const reply = await getRoomListByfamilyId({ familyId: "" }).catch(() => undefined);
-    if (visit.over) return;
-    if (reply) this.setData(reply.result, room?.roomId);
-    else this.fail();
-  }
-
-  @action setData(rooms: readonly RoomRecord[], roomId?: Id): void {
-    this.roomList = rooms.map((room) => ({ ...room, isChoosed: String(room.id) === String(roomId) }));
-    this.isLoading = false;
-  }
-
-  @action private fail(): void {
-    this.hasFailed = true;
-    this.isLoading = false;
+    this.setSaved(room?.roomId);
+    await this.rooms.load(async () => listOf((await getRoomListByfamilyId({ familyId: "" })).result));
   }
 
   @action setCurrentRoomItem(room: RoomRecord | undefined): void {
     this.currentRoomItem = room;
-    if (room) this.setData(this.roomList, room.id);
+  }
+
+  @action private setSaved(roomId?: Id): void {
+    this.savedRoomId = roomId;
+    this.currentRoomItem = undefined;
   }
 
   /** `afterWakeUp`: the user has just woken the device, and the phone has still to find it. */
   async changeRoomApi(room: RoomRecord, onDone: OnMoved, afterWakeUp = false): Promise<void> {
     const { visit, device } = this;
-    await once(`room of ${device.iotId} ${device.elementId}`, async () => {
-      const isOutOfCloud = device.isMeshDevice && device.status === "OFFLINE";
-      const isMoved = isOutOfCloud ? await moveByMesh(device, room, afterWakeUp) : await tellCloud(device, room);
-      if (!isMoved) return;
-      // done with this choice: a tap while the page goes away saves nothing again
-      if (!visit.over) this.setCurrentRoomItem(undefined);
-      onDone({ roomId: room.id, roomName: room.roomName });
-    });
-  }
-
-  @action setIsLoading(isLoading: boolean): void {
-    this.isLoading = isLoading;
-  }
-
-  @action clearData(): void {
-    this.visit = this.visit.next();
-    this.device = NOTHING;
-    this.roomList = [];
-    this.isLoading = true;
-    this.hasFailed = false;
-    this.currentRoomItem = undefined;
+    if (!device.iotId) return;
+    const isOutOfCloud = device.isMeshDevice && device.status === "OFFLINE";
+    const { ok } = await runAction({ key: `room of ${device.iotId} ${device.elementId}` }, () =>
+      isOutOfCloud ? moveByMesh(device, room, afterWakeUp) : tellCloud(device, room),
+    );
+    if (!ok) return;
+    // done with this choice: a tap while the page goes away saves nothing again
+    if (!visit.over) this.setSaved(room.id);
+    onDone({ roomId: room.id, roomName: room.roomName });
   }
 }
 
 /** A refusal has no words of its own here. */
-const tellCloud = ({ iotId, elementId }: MovedDevice, { id: roomId }: RoomRecord): Promise<boolean> =>
-  setDeviceUseExtras(iotId, elementId, { roomId }).then(
-    () => true,
-    () => false,
-  );
+async function tellCloud({ iotId, elementId }: MovedDevice, { id: roomId }: RoomRecord): Promise<void> {
+  await setDeviceUseExtras(iotId, elementId, { roomId }).catch(() => refuse());
+}
 
-async function moveByMesh(device: MovedDevice, room: RoomRecord, afterWakeUp: boolean): Promise<boolean> {
-  const { deviceName = "", PositionId = "" } = device;
-  const fail = (text: string) => {
-    CommonModal.showShort(text);
-    return false;
-  };
-  if (afterWakeUp && !(await withLoading("", () => connect(deviceName)))) return fail(texts.notConnected);
-  if (!needBluetooth()) return false;
-  return withLoading(texts.writing, async () => {
-    const tag = await getRoomPositionTag(room.id).catch(() => undefined);
-    if (!tag) return fail(texts.noPosition);
-    const answer = await MeshPlugin.setDeviceProperties(deviceName, { [PositionId]: tag.result }).catch(
-      () => undefined,
-    );
-    return isSuccess(answer) ? tellCloud(device, room) : fail(texts.notWritten);
+async function moveByMesh(device: MovedDevice, room: RoomRecord, afterWakeUp: boolean): Promise<void> {
+  const { iotId, deviceName = "", PositionId = "" } = device;
+  if (afterWakeUp && !(await withLoading("", () => connect(deviceName)))) refuse(texts.notConnected);
+  if (!needBluetooth()) refuse();
+  await withLoading(texts.writing, async () => {
+    const { value: tag } = await attempt(() => getRoomPositionTag(room.id));
+    if (tag?.result == null) refuse(texts.noPosition);
+    const { ok } = await writeDevice({ iotId, deviceName, isLinked: true }, { [PositionId]: tag.result });
+    if (!ok) refuse(texts.notWritten);
+    await tellCloud(device, room);
   });
 }
 
 async function connect(deviceName: string): Promise<boolean> {
-  const answer = await MeshPlugin.connectMeshDeviceWithMac(deviceName).catch(() => undefined);
+  const { value: answer } = await attempt(() => MeshPlugin.connectMeshDeviceWithMac(deviceName));
   return isSuccess(answer) && answer?.result?.data === "connected";
 }
 
-export const ChangeDeviceUseRoomStore = new RoomChoiceStore();
+export const ChangeDeviceUseRoomStore = createStore(RoomChoiceStore);

@@ -5,6 +5,9 @@ import type { DeviceLogRecord } from "../cloud/records";
 import { PagedList } from "./PagedList";
 import { createStore } from "./Store";
 
+/** A line may lack its day or its time. */
+const withTexts = (line: DeviceLogRecord) => ({ ...line, dateStr: line.dateStr ?? "", timeStr: line.timeStr ?? "" });
+
 /** A device's log, newest first. */
 class DailyRecordSource extends PagedList<DeviceLogRecord> {
   @observable accessor iotId = "";
@@ -12,7 +15,7 @@ class DailyRecordSource extends PagedList<DeviceLogRecord> {
 
   protected override async loadPage(page: number, size: number): Promise<readonly DeviceLogRecord[] | undefined> {
     const { result } = await Api.getDeviceLogActionList(this.iotId, page, size);
-    return result ? listOf(result.data) : undefined;
+    return result ? listOf(result.data).map(withTexts) : undefined;
   }
 
   @action getDailyRecordList(iotId: string): Promise<void> {

@@ -1,5 +1,5 @@
 import { action, observable, observableRef } from "mobx";
-import { setDeviceProperties } from "../cloud/api/device";
+import { listOf } from "../cloud/answers";
 import {
   getReplaceConfigList,
   getReplaceDeviceList,
@@ -7,7 +7,6 @@ import {
   type ReplaceConfigItem,
   replaceDevice,
 } from "../cloud/api/replacement";
-import type { ApiFailure } from "../cloud/HttpHelper";
 import type { Id } from "../cloud/records";
 import {
   CONFIGURE_STATUS,
@@ -15,10 +14,13 @@ import {
   TOTAL_CONFIGURE_STATUS,
   type TotalConfigureStatus,
 } from "../constant/replacement";
-import { withLoading } from "../dialog/withLoading";
+import { runAction } from "../dialog/runAction";
 import { CommonModal } from "../plugin/CommonModal";
 import { strings } from "../resource/strings";
-import { Visit } from "./Visit";
+import { attempt, DROPPED, type Outcome, refuse } from "../util/Outcome";
+import { writeDevice } from "./command";
+import { Loadable } from "./Loadable";
+import { createStore, Store } from "./Store";
 import { type RoomOfDevices, withAllRooms } from "./withAllRooms";
 
 const { deviceReplace: texts } = strings;
@@ -31,21 +33,17 @@ export interface ReplaceResultEntry {
 }
 
 /** Puts another device in the place of an old one: its configurations move over one by one. */
-class ReplacementStore {
-  @observableRef accessor deviceList: readonly RoomOfDevices<ReplaceCandidate>[] = [];
+class ReplacementStore extends Store {
+  readonly deviceList = new Loadable<readonly RoomOfDevices<ReplaceCandidate>[]>([]);
   /** The new device; an empty record while none is chosen. */
   @observableRef accessor selectedDevice: Partial<ReplaceCandidate> = {};
   @observableRef accessor configList: readonly ReplaceConfigItem[] = [];
   readonly replaceResult = observable.map<Id, ReplaceResultEntry>([], { deep: false });
   @observable accessor allReplaceResult: TotalConfigureStatus = TOTAL_CONFIGURE_STATUS.configuring;
-  @observable accessor isLoading = false;
-  /** The list didn't come, which doesn't mean that there is nothing. */
-  @observable accessor hasFailed = false;
 
   /** The old device. */
   iotId = "";
   globalProductId: Id = "";
-  private visit = new Visit();
 
   initData({ iotId, globalProductId }: { iotId: string; globalProductId: Id }): void {
     this.iotId = iotId;
@@ -53,49 +51,34 @@ class ReplacementStore {
   }
 
   async getDeviceList(): Promise<void> {
-    const { visit } = this;
-    this.setIsLoading(true);
     const query = { sourceIotId: this.iotId, productId: this.globalProductId };
-    const reply = await getReplaceDeviceList(query).catch(() => undefined);
-    if (visit.over) return;
-    if (reply) this.setDeviceList(withAllRooms(reply.result ?? [], "roomDeviceVos"));
-    this.setHasFailed(!reply);
-    this.setIsLoading(false);
-  }
-
-  @action setDeviceList(rooms: readonly RoomOfDevices<ReplaceCandidate>[]): void {
-    this.deviceList = rooms;
+    await this.deviceList.load(async () => withAllRooms((await getReplaceDeviceList(query)).result, "roomDeviceVos"));
   }
 
   @action setSelectedDevice(device: ReplaceCandidate): void {
     this.selectedDevice = device;
   }
 
-  @action setIsLoading(isLoading: boolean): void {
-    this.isLoading = isLoading;
-  }
-
-  @action private setHasFailed(hasFailed: boolean): void {
-    this.hasFailed = hasFailed;
-  }
-
   /** Makes a candidate show itself. */
-  async sendSearch({ iotId, searchProperty: { identifier, value } }: ReplaceCandidate): Promise<void> {
-    const isSent = await setDeviceProperties(iotId, { [identifier]: value }).then(
-      () => true,
-      () => false,
-    );
-    CommonModal.showShort(isSent ? texts.searchSuccess : texts.searchFail);
+  async sendSearch({ iotId, searchProperty }: ReplaceCandidate): Promise<void> {
+    const properties = searchProperty ? { [searchProperty.identifier]: searchProperty.value } : {};
+    const { ok } = await writeDevice({ iotId, deviceName: "", isLinked: false }, properties);
+    CommonModal.showShort(ok ? texts.searchSuccess : texts.searchFail);
   }
 
-  /** What would move to the chosen device; nothing when that can't be learned. */
-  async getConfigList(): Promise<readonly ReplaceConfigItem[]> {
-    const { visit, iotId, selectedDevice } = this;
-    const query = { sourceIotId: iotId, targetIotId: selectedDevice.iotId ?? "" };
-    const reply = await getReplaceConfigList(query).catch(() => undefined);
-    if (!reply || visit.over) return [];
-    this.setConfigList(reply.result ?? []);
-    return this.configList;
+  /** Learns what would move to the chosen device. Dropped when the user has chosen another one meanwhile. */
+  async getConfigList(): Promise<Outcome<readonly ReplaceConfigItem[]>> {
+    const { visit, iotId: sourceIotId } = this;
+    const { iotId: targetIotId = "" } = this.selectedDevice;
+    const isChosen = () => this.selectedDevice.iotId === targetIotId;
+    const failure = () => (isChosen() ? texts.configListEmpty : undefined);
+    const outcome = await runAction({ key: `replace by ${targetIotId}`, failure, visit }, async () => {
+      const configs = listOf((await getReplaceConfigList({ sourceIotId, targetIotId })).result);
+      return configs.length > 0 ? configs : refuse();
+    });
+    if (!isChosen()) return DROPPED;
+    if (outcome.ok) this.setConfigList(outcome.value);
+    return outcome;
   }
 
   @action setConfigList(configs: readonly ReplaceConfigItem[]): void {
@@ -110,12 +93,10 @@ class ReplacementStore {
     const { visit, iotId: sourceIotId, selectedDevice } = this;
     const { iotId: targetIotId = "" } = selectedDevice;
     const due = configs.filter(({ configId }) => this.replaceResult.get(configId)?.status !== configureSuccess);
-    await withLoading(texts.pleaseWait, async () => {
+    await runAction({ key: `replace ${sourceIotId} by ${targetIotId}`, loading: texts.pleaseWait }, async () => {
       for (const { configId } of due) {
-        const entry = await replaceDevice({ sourceIotId, targetIotId, configIds: [configId] }).then(
-          () => ({ status: configureSuccess, message: "" }),
-          ({ message = "" }: ApiFailure) => ({ status: configureFail, message }),
-        );
+        const { ok, failure } = await attempt(() => replaceDevice({ sourceIotId, targetIotId, configIds: [configId] }));
+        const entry = { status: ok ? configureSuccess : configureFail, message: failure?.message ?? "" };
         if (!visit.over) this.setReplaceResult(configId, entry);
       }
       if (!visit.over) this.updateConfigStatus();
@@ -133,19 +114,6 @@ class ReplacementStore {
     else if (outcomes.includes(configureFail)) this.allReplaceResult = TOTAL_CONFIGURE_STATUS.configureFail;
     else this.allReplaceResult = TOTAL_CONFIGURE_STATUS.configureSuccess;
   }
-
-  @action clearData(): void {
-    this.visit = this.visit.next();
-    this.iotId = "";
-    this.globalProductId = "";
-    this.deviceList = [];
-    this.selectedDevice = {};
-    this.configList = [];
-    this.replaceResult.clear();
-    this.allReplaceResult = TOTAL_CONFIGURE_STATUS.configuring;
-    this.isLoading = false;
-    this.hasFailed = false;
-  }
 }
 
-export const DeviceReplaceStore = new ReplacementStore();
+export const DeviceReplaceStore = createStore(ReplacementStore);

@@ -1,59 +1,36 @@
-import { action, observable, observableRef } from "mobx";
+import { listOf } from "../cloud/answers";
 import { type AvailableDevice, changeGateway, getAvailableDevices } from "../cloud/api/gateway";
-import type { ApiFailure } from "../cloud/HttpHelper";
-import { withLoading } from "../dialog/withLoading";
-import { CommonModal } from "../plugin/CommonModal";
+import { runAction } from "../dialog/runAction";
 import { strings } from "../resource/strings";
-import { once } from "../util/once";
-import { Visit } from "./Visit";
+import { Loadable } from "./Loadable";
+import { createStore, Store } from "./Store";
 
 const { gatewayAddSubDevice: texts } = strings;
 
 /** Moves devices under one gateway. */
-class SubDeviceStore {
-  @observableRef accessor devices: readonly AvailableDevice[] = [];
-  @observable accessor isLoading = false;
-
+class SubDeviceStore extends Store {
+  readonly devices = new Loadable<readonly AvailableDevice[]>([]);
   /** The gateway. */
   iotId = "";
-  private visit = new Visit();
 
-  async getDeviceList(): Promise<void> {
-    const { visit } = this;
-    this.setIsLoading(true);
-    const reply = await getAvailableDevices(this.iotId).catch(() => undefined);
-    if (visit.over) return;
-    if (reply) this.setDevices(reply.result ?? []);
-    this.setIsLoading(false);
-  }
-
-  @action setDevices(devices: readonly AvailableDevice[]): void {
-    this.devices = devices;
-  }
-
-  @action setIsLoading(isLoading: boolean): void {
-    this.isLoading = isLoading;
+  async getDeviceList(iotId = this.iotId): Promise<void> {
+    this.iotId = iotId;
+    await this.devices.load(async () => listOf((await getAvailableDevices(iotId)).result));
   }
 
   async addSubDevice(deviceIotId: string): Promise<void> {
-    const { visit, iotId } = this;
-    await once(`gateway of ${deviceIotId}`, async () => {
-      try {
-        await withLoading(texts.pleaseWait, () => changeGateway(deviceIotId, iotId));
-      } catch (failure) {
-        return CommonModal.showShort((failure as ApiFailure).message || texts.addFail);
-      }
-      CommonModal.showShort(texts.addSuccess);
-      if (!visit.over) this.setDevices(this.devices.filter((device) => device.iotId !== deviceIotId));
-    });
-  }
-
-  @action clearData(): void {
-    this.visit = this.visit.next();
-    this.iotId = "";
-    this.devices = [];
-    this.isLoading = false;
+    const { visit, iotId, devices } = this;
+    const { ok } = await runAction(
+      {
+        key: `gateway of ${deviceIotId}`,
+        loading: texts.pleaseWait,
+        success: texts.addSuccess,
+        failure: texts.addFail,
+      },
+      () => changeGateway(deviceIotId, iotId),
+    );
+    if (ok && !visit.over) devices.set(devices.value.filter((device) => device.iotId !== deviceIotId));
   }
 }
 
-export const GatewayAddDeviceStore = new SubDeviceStore();
+export const GatewayAddDeviceStore = createStore(SubDeviceStore);

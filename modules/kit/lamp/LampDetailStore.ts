@@ -1,12 +1,11 @@
 import { action, observable, reaction } from "mobx";
-import type { ApiFailure } from "../../base/cloud/HttpHelper";
+import { listOf } from "../../base/cloud/answers";
 import type { DevicePurposeInfo, Id } from "../../base/cloud/records";
-import { withLoading } from "../../base/dialog/withLoading";
+import { runAction } from "../../base/dialog/runAction";
 import { APPStateNotice } from "../../base/notice/AppNotices";
 import { MeshNotice } from "../../base/notice/MeshNotice";
 import { MQTTNotice } from "../../base/notice/MQTTNotice";
 import { CacheTool } from "../../base/plugin/CacheTool";
-import { CommonModal } from "../../base/plugin/CommonModal";
 import { ConfigClearing } from "../../base/store/ConfigClearing";
 import { hsvTo16String, hsvTo16StringToInt } from "../light/hsv";
 import type { CustomModal, CustomModalBody } from "../light/modes";
@@ -30,6 +29,8 @@ export class LampDetailStore extends LampSyncStore {
   /** The user is asked for the name of a new light mode. */
   @observable accessor showSaveModal = false;
   @observable accessor rgbGuideModalVisible = false;
+  /** The list of modes was last loaded because one had been saved: it stands at the end. */
+  hasNewMode = false;
 
   readonly clearing = new ConfigClearing(this, { afterMesh: releaseKeys });
   /** The light of before, while a saved mode is edited and the lamp shows it. */
@@ -53,39 +54,32 @@ export class LampDetailStore extends LampSyncStore {
 
   // Saved light modes
 
-  async getLightModals(): Promise<true> {
-    const { visit } = this;
-    const reply = await Api.getModals(this.iotId).catch(() => undefined);
-    if (reply && !visit.over) this.setCustomModals(reply.result ?? []);
-    return true;
+  async getLightModals({ afterSave = false } = {}): Promise<void> {
+    const { iotId } = this;
+    const read = async () => listOf((await Api.getModals(iotId)).result).filter((mode) => this.canShow(mode));
+    await this.savedModes.load(read, { onLoaded: () => (this.hasNewMode = afterSave) });
   }
 
-  /** Leaves out what this lamp can't show. */
-  @action private setCustomModals(modes: CustomModal[]): void {
+  private canShow({ rgbValue, colorTemperature }: CustomModal): boolean {
     const { lower, upper } = this.kelvinRange;
-    this.customModals = modes.filter(({ rgbValue, colorTemperature }) => {
-      if (rgbValue) return this.definition.hasColor;
-      return Number(colorTemperature) >= lower && Number(colorTemperature) <= upper;
-    });
+    if (rgbValue) return this.definition.hasColor;
+    return Number(colorTemperature) >= lower && Number(colorTemperature) <= upper;
   }
 
   /** True when the present light is saved under that name. */
   async saveLightModal(name: string): Promise<boolean> {
-    const { visit, iotId } = this;
+    const { visit, iotId } = this.device;
     const body: CustomModalBody = this.isShowRGBMode
       ? { rgbValue: hsvTo16String(this.hsvColor), name }
       : { colorTemperature: this.kelvin, brightness: this.lightPer, name };
-    try {
-      const { result } = await withLoading(SAVING, () => Api.recordModal(iotId, body));
-      CommonModal.showShort(SAVED);
-      if (visit.over) return true;
-      await this.getLightModals();
-      if (!visit.over) this.setSaved(result.id);
-      return true;
-    } catch (failure) {
-      CommonModal.showShort((failure as ApiFailure).message || NOT_SAVED);
-      return false;
-    }
+    const { ok, value: reply } = await runAction(
+      { key: `save a mode of ${iotId}`, loading: SAVING, success: SAVED, failure: NOT_SAVED, visit },
+      () => Api.recordModal(iotId, body),
+    );
+    if (!ok) return false;
+    await this.getLightModals({ afterSave: true });
+    if (!visit.over && reply.result?.id != null) this.setSaved(reply.result.id);
+    return true;
   }
 
   @action private setSaved(id: Id): void {

@@ -2,6 +2,7 @@ import { action, computed, observable, observableRef } from "mobx";
 import type { Id } from "../../base/cloud/records";
 import type { ThingPropertyMap } from "../../base/host/types";
 import { CommonModal } from "../../base/plugin/CommonModal";
+import { Loadable } from "../../base/store/Loadable";
 import { roundTo } from "../../base/util/progress";
 import { type Hsv, hsvTo16StringToInt, string16ToHsv } from "../light/hsv";
 import { type BuiltInMode, type CustomModal, modeOf } from "../light/modes";
@@ -36,13 +37,20 @@ export abstract class LampLightStore extends LampStore {
   @observable accessor colorPer = 0;
 
   @observableRef accessor lightScene: BuiltInMode[] = [];
-  @observableRef accessor customModals: CustomModal[] = [];
+  readonly savedModes = new Loadable<CustomModal[]>([]);
   /** The mode that shines now, built-in or saved; -1 for none. */
-  @observable accessor lightModeId: Id | undefined;
+  @observable accessor lightModeId: Id | undefined = undefined;
   /** No mode shines: the light can be saved as one. */
   @observable accessor canSave = false;
   /** The mode without light has run: the brightness may read 0 % until a finger sets it. */
   @observable accessor isRunAllClose = false;
+
+  /** The mode that was tapped last: an older one that is still under way gives way to it. */
+  private newestRun?: object;
+
+  get customModals(): CustomModal[] {
+    return this.savedModes.value;
+  }
 
   /** Kelvin, as light modes name them. */
   @computed get kelvin(): number {
@@ -106,7 +114,9 @@ export abstract class LampLightStore extends LampStore {
   // Light modes
 
   protected override runBuiltInMode(mode: BuiltInMode): Promise<unknown> {
+    const run = (this.newestRun = {});
     return this.sendAction("Lighting", mode.lightModeId, () => {
+      if (this.newestRun !== run) return;
       CommonModal.showShort(DONE);
       this.changeValueByScene(mode);
     });
@@ -121,11 +131,15 @@ export abstract class LampLightStore extends LampStore {
   /** True when the lamp has taken all of it, and the panel still shows that lamp. */
   async runCustomModal(mode: CustomModal): Promise<boolean> {
     const { device } = this;
+    const run = (this.newestRun = {});
     const properties = this.propertiesOf(mode);
     // the cloud wants the colour temperature first, the mesh the brightness
     if (!device.isLinked) properties.reverse();
     let isDone = properties.length > 0;
-    for (const property of properties) isDone = (await this.write(property, { device })).ok && isDone;
+    for (const property of properties) {
+      isDone = (await this.write(property, { device })).ok && isDone;
+      if (!device.visit.over && this.newestRun !== run) return false;
+    }
     return isDone;
   }
 
@@ -167,6 +181,7 @@ export abstract class LampLightStore extends LampStore {
 
   /** Finds the mode that shines now. */
   @action onSceneIsSelect(): void {
+    if (!this.record.isLoaded) return;
     const white = { brightness: this.lightPer, kelvin: this.kelvin, isWarmest: this.colorPer === 0 };
     const light = this.isRGBMode ? this.hsvColor : white;
     const id = modeOf(light, this.lightScene, this.customModals, this.definition.isAlike);

@@ -1,9 +1,12 @@
 import { action, computed, observable } from "mobx";
+import { listOf } from "../../base/cloud/answers";
+import { getFaults } from "../../base/cloud/Api";
 import { ErrorCode, type FaultInfo } from "../../base/dialog/ErrorCode";
 import type { ThingPropertyMap, ThingValue } from "../../base/host/types";
 import { BaseMeshDeviceDetailStore } from "../../base/store/BaseMeshDeviceDetailStore";
 import type { WriteOptions } from "../../base/store/BaseWifiDeviceDetailStore";
 import type { Device } from "../../base/store/command";
+import { Loadable } from "../../base/store/Loadable";
 import type { Failure, Outcome } from "../../base/util/Outcome";
 import type { BuiltInMode, CustomModal } from "../light/modes";
 import { color_perToControl, color_perToDevice, type KelvinRange, light_perToDevice } from "../light/scales";
@@ -33,6 +36,9 @@ export interface LampCommands {
   CustomModal: CustomModal;
 }
 
+/** A lamp as an action takes it, with the words for its refusals. */
+export type LampDevice = Device & { readonly faults: FaultInfo[] };
+
 const NOT_SENT = "发送失败";
 
 /** A lamp, or a group of lamps that shine alike: what it is, its power and settings, and the way to command it. */
@@ -53,7 +59,7 @@ export abstract class LampStore extends BaseMeshDeviceDetailStore {
   @observable accessor isLightGroup = false;
   /** A group of one lamp, made for the wall keys that drive it. */
   singleLightGroup = false;
-  faults: FaultInfo[] = [];
+  private readonly faultTable = new Loadable<FaultInfo[]>([]);
 
   constructor(readonly definition: LampDefinition) {
     super();
@@ -70,8 +76,17 @@ export abstract class LampStore extends BaseMeshDeviceDetailStore {
     return this.power.shown !== 0;
   }
 
-  override get device(): Device {
-    return { ...super.device, groupAddress: this.isLightGroup ? this.deviceName : undefined };
+  override get device(): LampDevice {
+    return { ...super.device, groupAddress: this.isLightGroup ? this.deviceName : undefined, faults: this.faults };
+  }
+
+  get faults(): FaultInfo[] {
+    return this.faultTable.value;
+  }
+
+  /** Without them a fault has no words. */
+  async getFaults(): Promise<void> {
+    await this.faultTable.load(async () => listOf((await getFaults()).result));
   }
 
   // Commands

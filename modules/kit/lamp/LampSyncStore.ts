@@ -1,5 +1,5 @@
 import { action } from "mobx";
-import * as Api from "../../base/cloud/Api";
+import { listOf } from "../../base/cloud/answers";
 import type { DevicePurposeInfo } from "../../base/cloud/records";
 import type { ThingPropertyMap, ThingValue } from "../../base/host/types";
 import type { MeshPropertyReport, MqttPropertyReport } from "../../base/notice/messages";
@@ -29,6 +29,8 @@ const SETTINGS = ["ThreeDimmerEnable", "PowerSwitchSave", "OnRampTime", "OffRamp
 /** With one of these a lamp also changes between colour and white. */
 const CHOOSE_MODE = ["ColorHSV", "AbsCtValue", "ColorTemperature"];
 
+const hasLight = ({ details }: BuiltInMode) => Boolean(details?.BrightValue && details.ColorTemperature);
+
 /** A lamp that fades tells its light all the way. */
 const BURST_MS = 5000;
 
@@ -45,7 +47,9 @@ export abstract class LampSyncStore extends LampLightStore {
   /** What each command that waits for its answer changes. */
   private readonly commands: string[][] = [];
   /** What was reported meanwhile, the last of each. */
-  private readonly unheeded = new Map<string, ThingValue>();
+  private readonly unheeded = new Map<string, { value: ThingValue }>();
+  /** What was reported before, and fell due meanwhile. */
+  private readonly overdue = new Map<string, ThingValue>();
 
   constructor(definition: LampDefinition) {
     super(definition);
@@ -72,7 +76,7 @@ export abstract class LampSyncStore extends LampLightStore {
     this.cctUpperLimit = Math.trunc(Number(properties.cctUpperLimit)) || this.definition.COLOR_MAX;
     this.thousandthAdjust = record.thousandthAdjust === true;
     this.singleLightGroup = record.singleLightGroup === true;
-    this.lightScene = (properties.lightModels ?? []) as unknown as BuiltInMode[];
+    this.lightScene = listOf(properties.lightModels as unknown as BuiltInMode[] | undefined).filter(hasLight);
     this.setIsLightGroup(record.isLightGroup === true);
   }
 
@@ -108,6 +112,7 @@ export abstract class LampSyncStore extends LampLightStore {
   }
 
   @action private takeReport(identifier: string, value: ThingValue): void {
+    if (this.isChanging(identifier)) return void this.overdue.set(identifier, value);
     const { reportedMode: mode = this.isRGBMode } = this;
     // else the wheel that the user has chosen stays
     if (this.definition.hasColor && Boolean(Number(mode)) !== this.isRGBMode) this.take("ColorMode", mode);
@@ -121,13 +126,14 @@ export abstract class LampSyncStore extends LampLightStore {
   }
 
   protected override onMeshChildrenConnectSuccessNotice(): void {
-    if (this.isLightGroup) getGroupMessage(this.deviceName);
+    if (this.isLightGroup && this.deviceName) getGroupMessage(this.deviceName);
     else void this.readLamp();
   }
 
   /** A lamp answers for one property at a time. */
   private async readLamp(): Promise<void> {
-    const { visit, deviceName } = this;
+    const { visit, deviceName } = this.device;
+    if (!deviceName) return;
     for (const identifier of [this.elementId, ...this.lightProperties, ...SETTINGS]) {
       const value = await readByMesh(deviceName, identifier);
       if (visit.over) return;
@@ -146,7 +152,7 @@ export abstract class LampSyncStore extends LampLightStore {
   protected override onMeshMqttChildrenPropertiesNotice({ items }: MqttPropertyReport): void {
     for (const [identifier, item] of Object.entries(items)) {
       if (item?.value == null) continue;
-      if (this.isChanging(identifier)) this.unheeded.set(identifier, item.value);
+      if (this.isChanging(identifier)) this.unheeded.set(identifier, { value: item.value });
       else this.heed(identifier, item.value);
     }
   }
@@ -164,45 +170,39 @@ export abstract class LampSyncStore extends LampLightStore {
     return this.isRGBMode ? away >= 0 : away > 0.01 && Number(value) !== this.kelvin;
   }
 
-  /** What the lamp said before a command is old: no control jumps back to it, and none follows it until the answer is in. */
+  /** No control follows a report until the answer is in. Once the lamp has accepted, what it said before is old. */
   override async write(properties: ThingPropertyMap, options?: WriteOptions) {
     if (options?.device?.visit.over) return super.write(properties, options);
     const { visit } = this;
     const changed = "Lighting" in properties ? [...this.lightProperties] : Object.keys(properties);
-    for (const identifier of changed) {
-      this.pushes.get(identifier)?.cancel();
-      this.unheeded.delete(identifier);
-    }
-    if (changed.some((identifier) => CHOOSE_MODE.includes(identifier))) {
-      changed.push("ColorMode");
-      this.reportedMode = undefined;
-    }
+    if (changed.some((identifier) => CHOOSE_MODE.includes(identifier))) changed.push("ColorMode");
+    const before = new Map(this.unheeded);
     this.commands.push(changed);
     const outcome = await super.write(properties, options);
     if (visit.over) return outcome;
     this.commands.splice(this.commands.indexOf(changed), 1);
+    for (const identifier of outcome.ok ? changed : []) {
+      this.pushes.get(identifier)?.cancel();
+      this.overdue.delete(identifier);
+      if (this.unheeded.get(identifier) === before.get(identifier)) this.unheeded.delete(identifier);
+      if (identifier === "ColorMode") this.reportedMode = undefined;
+    }
     this.catchUp();
     return outcome;
   }
 
-  /** Somebody else may have changed the lamp before the answer was in. */
+  /** The command may have been refused, or somebody else may have changed the lamp before the answer was in. */
   private catchUp(): void {
-    for (const [identifier, value] of this.unheeded) {
-      if (this.isChanging(identifier)) continue;
-      this.unheeded.delete(identifier);
-      this.heed(identifier, value);
+    for (const [identifier, value] of this.overdue) {
+      if (!this.isChanging(identifier) && this.overdue.delete(identifier)) this.takeReport(identifier, value);
+    }
+    for (const [identifier, { value }] of this.unheeded) {
+      if (!this.isChanging(identifier) && this.unheeded.delete(identifier)) this.heed(identifier, value);
     }
   }
 
   private isChanging(identifier: string): boolean {
     return this.commands.some((changed) => changed.includes(identifier));
-  }
-
-  /** Without them a fault has no words. */
-  async getFaults(): Promise<void> {
-    const { visit } = this;
-    const reply = await Api.getFaults().catch(() => undefined);
-    if (reply && !visit.over) this.faults = reply.result ?? [];
   }
 
   @action override clearData(): void {

@@ -11,15 +11,15 @@ import { LightModalStore } from "./modes/LightModalStore";
 /** What every page of a lamp's bundle finds in its properties. */
 export function lampStores(definition: LampDefinition) {
   const lamp = createStore(LampDetailStore, definition);
-  const group = new LampGroupStore(lamp);
+  const group = createStore(LampGroupStore, lamp);
   return {
     lamp: {
       LampDetailStore: lamp,
       LampManageStore: createStore(BaseDeviceManageStore),
       LampGroupStore: group,
-      GroupAddDeviceStore: new GroupAddDeviceStore(lamp, group),
-      BindSwitchStore: new BindSwitchStore(lamp),
-      LightModalStore: new LightModalStore(lamp),
+      GroupAddDeviceStore: createStore(GroupAddDeviceStore, lamp, group),
+      BindSwitchStore: createStore(BindSwitchStore, lamp),
+      LightModalStore: createStore(LightModalStore, lamp),
     },
     common,
   };

@@ -2,7 +2,7 @@ import type * as React from "react";
 import { BasePage } from "../../base/page/BasePage";
 import { dimens } from "../../base/resource/dimens";
 import { GroupDeviceList } from "../../base/widget/list/GroupDeviceList";
-import { LoadingView } from "../../base/widget/state/LoadingView";
+import { LoadView } from "../../base/widget/state/LoadView";
 import type { Choosable, RoomChoice } from "./RoomChoice";
 
 /** Chooses devices room by room. A tap takes effect at once: there is nothing to confirm at the end. */
@@ -13,16 +13,16 @@ export abstract class ChoicePage<Stores extends object, Entry extends Choosable>
   abstract drawEntry(entry: Entry, width: number): React.ReactElement;
 
   override onOpen(): void {
-    void this.initData().load();
-  }
-
-  override onClose(): void {
-    this.initData().clearData();
+    const choice = this.initData();
+    this.holdStore(choice, () => choice.load());
   }
 
   override renderContent(): React.ReactNode {
+    return <LoadView of={this.initData().list}>{() => this.renderRooms()}</LoadView>;
+  }
+
+  private renderRooms(): React.ReactNode {
     const choice = this.initData();
-    if (choice.isLoading) return <LoadingView />;
     return (
       <GroupDeviceList<Entry>
         deviceList={choice.rooms}

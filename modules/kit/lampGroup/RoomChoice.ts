@@ -1,41 +1,39 @@
-import { action, computed, observable, observableRef } from "mobx";
+import { action, computed, observable } from "mobx";
+import { listOf } from "../../base/cloud/answers";
 import type { RoomOf } from "../../base/cloud/api/meshGroup";
 import type { ElementRef } from "../../base/cloud/records";
-import { Visit } from "../../base/store/Visit";
+import { Loadable } from "../../base/store/Loadable";
+import { Store } from "../../base/store/Store";
 import { type RoomOfDevices, withAllRooms } from "../../base/store/withAllRooms";
 
 /** What can be chosen. A track-light bus controller can't, but its loops can, each by itself. */
 export interface Choosable extends ElementRef {
   selected: boolean;
-  subSmartLamps?: Choosable[];
+  /** Makes it a controller. A plain lamp may carry an empty list of loops too. */
+  kelvo?: boolean;
+  subSmartLamps?: Choosable[] | null;
 }
 
 /** Devices by room, of which some are chosen: the store of a page on which a tap takes effect at once. */
-export abstract class RoomChoice<Entry extends Choosable> {
-  @observable accessor isLoading = false;
+export abstract class RoomChoice<Entry extends Choosable> extends Store {
   /** Every entry stands in its room and in "全部房间", and is the same in both. */
-  @observableRef accessor rooms: readonly RoomOfDevices<Entry>[] = [];
-  protected visit = new Visit();
+  readonly list = new Loadable<readonly RoomOfDevices<Entry>[]>([]);
 
-  /** Nothing when the cloud doesn't say. */
-  protected abstract fetchRooms(): Promise<readonly RoomOf<Entry>[] | undefined>;
+  /** Rejects when the cloud doesn't answer; rooms that it leaves out are none. */
+  protected abstract fetchRooms(): Promise<readonly RoomOf<Entry>[] | null | undefined>;
+
+  get rooms(): readonly RoomOfDevices<Entry>[] {
+    return this.list.value;
+  }
 
   async load(): Promise<void> {
-    const visit = (this.visit = this.visit.next());
-    this.setIsLoading(true);
-    const rooms = await this.fetchRooms();
-    if (visit.over) return;
-    if (rooms) this.setRooms(rooms);
-    this.setIsLoading(false);
-  }
-
-  @action private setIsLoading(isLoading: boolean): void {
-    this.isLoading = isLoading;
-  }
-
-  @action private setRooms(rooms: readonly RoomOf<Entry>[]): void {
-    const live = rooms.map((room) => ({ ...room, devices: observable.array(room.devices ?? []) }));
-    this.rooms = withAllRooms(live, "devices");
+    await this.list.load(async () => {
+      const rooms = listOf(await this.fetchRooms());
+      return withAllRooms(
+        rooms.map((room) => ({ ...room, devices: observable.array(listOf(room.devices)) })),
+        "devices",
+      );
+    });
   }
 
   /** In the order of the list. */
@@ -45,17 +43,11 @@ export abstract class RoomChoice<Entry extends Choosable> {
 
   private get elements(): Entry[] {
     const entries = this.rooms[0]?.roomDevices ?? [];
-    return entries.flatMap((entry) => (entry.subSmartLamps as Entry[] | undefined) ?? [entry]);
+    return entries.flatMap((entry) => (entry.kelvo ? (listOf(entry.subSmartLamps) as Entry[]) : [entry]));
   }
 
   @action protected select({ iotId, elementId }: ElementRef, isSelected: boolean): void {
     for (const element of this.elements)
       if (element.iotId === iotId && element.elementId === elementId) element.selected = isSelected;
-  }
-
-  @action clearData(): void {
-    this.visit = this.visit.next();
-    this.rooms = [];
-    this.isLoading = false;
   }
 }

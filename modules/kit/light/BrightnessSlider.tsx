@@ -13,13 +13,15 @@ interface BrightnessSliderProps {
   /** The read-out stops at 1 %, as a light does that a finger dims. */
   hasFloor?: boolean;
   onStart?: () => void;
+  /** The slider was disabled or unmounted under the finger. */
+  onAbort?: () => void;
   /** The finger has gone. */
   onRelease: (light: number) => void;
 }
 
 /** Sets a brightness, and tells it in percent. */
 export function BrightnessSlider(props: BrightnessSliderProps) {
-  const { light, enabled = true, isFine = false, hasFloor = true, onStart, onRelease } = props;
+  const { light, enabled = true, isFine = false, hasFloor = true, onStart, onAbort, onRelease } = props;
   return (
     <LightSlider
       enabled={enabled}
@@ -36,6 +38,7 @@ export function BrightnessSlider(props: BrightnessSliderProps) {
         );
       }}
       onStart={onStart}
+      onAbort={onAbort}
       onRelease={onRelease}
     />
   );

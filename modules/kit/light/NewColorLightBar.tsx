@@ -26,6 +26,8 @@ interface NewColorLightBarProps {
   onSwitch: () => void;
   /** A finger has come down: the page had better not scroll now. */
   onStart: () => void;
+  /** The light went off, or the page closed, under the finger. */
+  onAbort?: () => void;
   /** The finger has gone. */
   onLightEnd: (light: number) => void;
   onColorEnd: (color: number) => void;
@@ -33,7 +35,7 @@ interface NewColorLightBarProps {
 
 /** A circle round the switch of a white light: brightness above, colour temperature below. */
 export function NewColorLightBar(props: NewColorLightBarProps) {
-  const { kelvinRange, switchValue: isOn, onStart } = props;
+  const { kelvinRange, switchValue: isOn, onStart, onAbort } = props;
   return (
     <View style={styles.bar}>
       <LightArc
@@ -48,6 +50,7 @@ export function NewColorLightBar(props: NewColorLightBarProps) {
         dotColor={() => AMBER}
         readOut={(light) => `${perToNum(light_Min(light), SLIDER_LIGHT)}%`}
         onStart={onStart}
+        onAbort={onAbort}
         onEnd={props.onLightEnd}
       />
       <LightArc
@@ -61,6 +64,7 @@ export function NewColorLightBar(props: NewColorLightBarProps) {
         dotColor={(color) => colorAt(WHITES, color)}
         readOut={(color) => `${color_perToControl(color, { ...kelvinRange, step: COLORSTEP })}k`}
         onStart={onStart}
+        onAbort={onAbort}
         onEnd={props.onColorEnd}
       />
       <View pointerEvents="box-none" style={styles.middle}>

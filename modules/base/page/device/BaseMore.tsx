@@ -85,18 +85,18 @@ export abstract class BaseMore<
 
   /** By the time that something is saved, the bundle may show another device. */
   private forThisDevice<Value>(show: (value: Value) => void): (value: Value) => void {
-    const store = this.initData();
-    const { iotId } = store;
+    const { visit } = this.initData().device;
     return (value) => {
-      if (store.iotId === iotId) show(value);
+      if (!visit.over) show(value);
     };
   }
 
   readonly editUseInfo = (): void => {
     const store = this.initData();
+    const { iotId, elementId } = store.device;
     const show = this.forThisDevice((name: string) => store.setDeviceUseName(name));
     askName(store.deviceUseName, strings.device_use_name_placeholder, async (nickName) => {
-      await Api.setDeviceUseExtras(store.iotId, store.elementId, { nickName });
+      await Api.setDeviceUseExtras(iotId, elementId, { nickName });
       show(nickName);
     });
   };

@@ -1,5 +1,6 @@
 import * as React from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
+import { runAction } from "../../dialog/runAction";
 import { strings } from "../../resource/strings";
 import { AboveKeyboard } from "../../widget/layout/AboveKeyboard";
 import { BigWhiteButton } from "../../widget/button/BigWhiteButton";
@@ -12,7 +13,7 @@ import { dimens } from "../../resource/dimens";
 export interface SingleEditPageConfig {
   pageTitle: string;
   placeholder: string;
-  /** Saves the text and leaves the page; taps are ignored meanwhile. */
+  /** Saves the text and leaves the page; taps are ignored meanwhile. The message of a failure is toasted. */
   saveApiEvent: (text: string) => Promise<void> | void;
 }
 
@@ -34,7 +35,6 @@ export class BaseSingleEdit<
   Stores extends object = object,
 > extends BasePage<Stores, Params, { inputTextValue: string }> {
   override state = { inputTextValue: this.props.route.params?.editName ?? "" };
-  private isSaving = false;
 
   getInitData(): SingleEditPageConfig {
     return BaseSingleEditPageConfig;
@@ -47,13 +47,8 @@ export class BaseSingleEdit<
   readonly changeValue = (inputTextValue: string): void => this.setState({ inputTextValue });
 
   readonly saveAction = async (): Promise<void> => {
-    if (this.isSaving) return;
-    this.isSaving = true;
-    try {
-      await this.getInitData().saveApiEvent(this.state.inputTextValue);
-    } finally {
-      this.isSaving = false;
-    }
+    const { saveApiEvent } = this.getInitData();
+    await runAction({ key: `save ${this.props.route.key}` }, async () => saveApiEvent(this.state.inputTextValue));
   };
 
   /** The text is saved: tells the page that asked, and goes back to it. */

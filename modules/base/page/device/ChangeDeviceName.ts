@@ -1,5 +1,6 @@
 import * as Api from "../../cloud/Api";
 import { strings } from "../../resource/strings";
+import { refuse } from "../../util/Outcome";
 import {
   BaseSingleEdit,
   BaseSingleEditPageConfig,
@@ -14,10 +15,9 @@ export class ChangeDeviceName extends BaseSingleEdit<SingleEditParams & { iotId:
       ...BaseSingleEditPageConfig,
       pageTitle: strings.device_nickName,
       saveApiEvent: async (nickName) => {
-        const saved = await Api.setUpdateDeviceInformation(this.props.route.params.iotId, { nickName }).catch(
-          () => null,
-        );
-        if (saved) this.finish(nickName);
+        // a refusal has no words of its own here
+        await Api.setUpdateDeviceInformation(this.props.route.params.iotId, { nickName }).catch(() => refuse());
+        this.finish(nickName);
       },
     };
   }

@@ -1,5 +1,4 @@
 import * as Api from "../../cloud/Api";
-import { showMessage } from "../../dialog/askName";
 import { strings } from "../../resource/strings";
 import {
   BaseSingleEdit,
@@ -16,7 +15,7 @@ export class ChangeDeviceUseInfo extends BaseSingleEdit<SingleEditParams & { iot
       ...BaseSingleEditPageConfig,
       pageTitle: strings.device_use_name,
       saveApiEvent: (nickName) =>
-        Api.setDeviceUseExtras(iotId, elementId, { nickName }).then(() => this.finish(nickName), showMessage),
+        Api.setDeviceUseExtras(iotId, elementId, { nickName }).then(() => this.finish(nickName)),
     };
   }
 }

@@ -8,13 +8,11 @@ import { dimens } from "../../resource/dimens";
 import { images } from "../../resource/images";
 import { strings } from "../../resource/strings";
 import type { ChangeDeviceUseRoomStore, RoomChoiceParams } from "../../store/ChangeDeviceUseRoomStore";
-import { LoadFailed } from "../../widget/state/Blank";
 import { CardGroup } from "../../widget/row/CardGroup";
 import { CardTick } from "../../widget/row/CardTick";
-import { LoadingView } from "../../widget/state/LoadingView";
 import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
-import { NoDataWidget } from "../../widget/state/NoDataWidget";
 import { PageScroll } from "../../widget/layout/PageScroll";
+import { LoadView } from "../../widget/state/LoadView";
 import { BasePage } from "../BasePage";
 
 interface Stores {
@@ -51,7 +49,7 @@ export class ChangeDeviceUseRoom extends BasePage<Stores, Params> {
   };
 
   override onOpen(): void {
-    this.load();
+    this.holdStore(this.store, this.load);
   }
 
   override onRightPress(): void {
@@ -61,7 +59,9 @@ export class ChangeDeviceUseRoom extends BasePage<Stores, Params> {
 
   private changeRoomAction(room: RoomRecord): void {
     const { isShowActivationDialog, activationDialogString, deviceName = "", callbackEvent } = this.props.route.params;
+    // the question may be answered when the store serves another device
     const save = (afterWakeUp: boolean) =>
+      this.holds(this.store) &&
       this.store.changeRoomApi(
         room,
         (moved) => {
@@ -75,10 +75,11 @@ export class ChangeDeviceUseRoom extends BasePage<Stores, Params> {
   }
 
   override renderContent(): React.ReactNode {
-    const { isLoading, hasFailed, roomList } = this.store;
-    if (isLoading) return <LoadingView />;
-    if (hasFailed) return <LoadFailed onRetry={this.load} />;
-    if (roomList.length === 0) return <NoDataWidget />;
+    return <LoadView of={this.store.rooms}>{() => this.renderRooms()}</LoadView>;
+  }
+
+  private renderRooms(): React.ReactNode {
+    const { roomList } = this.store;
     return (
       <PageScroll>
         <CardGroup>

@@ -3,11 +3,10 @@ import { StyleSheet } from "react-native";
 import { colors } from "../../resource/colors";
 import { strings } from "../../resource/strings";
 import type { ChangeGatewayStore } from "../../store/ChangeGatewayStore";
-import { LoadFailed } from "../../widget/state/Blank";
 import { DeviceChoice } from "../../widget/list/DeviceChoice";
 import { GroupDeviceList } from "../../widget/list/GroupDeviceList";
-import { LoadingView } from "../../widget/state/LoadingView";
 import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
+import { LoadView } from "../../widget/state/LoadView";
 import { BasePage } from "../BasePage";
 
 interface Stores {
@@ -36,12 +35,10 @@ export class ChangeGatewayPage extends BasePage<Stores, Params> {
   }
 
   override onOpen(): void {
-    this.store.initData(this.props.route.params);
-    void this.store.getGateWayList();
-  }
-
-  override onClose(): void {
-    this.store.clearData();
+    this.holdStore(this.store, () => {
+      this.store.initData(this.props.route.params);
+      void this.store.getGateWayList();
+    });
   }
 
   override onRightPress(): void {
@@ -49,12 +46,14 @@ export class ChangeGatewayPage extends BasePage<Stores, Params> {
   }
 
   override renderContent(): React.ReactNode {
+    return <LoadView of={this.store.gateWayList}>{() => this.renderGateways()}</LoadView>;
+  }
+
+  private renderGateways(): React.ReactNode {
     const { store } = this;
-    if (store.isLoading) return <LoadingView />;
-    if (store.hasFailed) return <LoadFailed onRetry={() => void store.getGateWayList()} />;
     return (
       <GroupDeviceList
-        deviceList={store.gateWayList}
+        deviceList={store.gateWayList.value}
         showBottom={false}
         contentInsetBottom={0}
         customDeviceItem={(gateway, width) => (

@@ -18,8 +18,7 @@ export class DeviceDailyRecord extends BasePage<Stores, FromLaunch<{ iotId: stri
   }
 
   override onOpen(): void {
-    this.props.common.DailyRecordStore.cleanData();
-    this.load();
+    this.holdStore(this.props.common.DailyRecordStore, this.load);
   }
 
   private readonly load = () => {

@@ -5,12 +5,11 @@ import { CommonModal } from "../../plugin/CommonModal";
 import { colors } from "../../resource/colors";
 import { strings } from "../../resource/strings";
 import type { DeviceReplaceStore } from "../../store/DeviceReplaceStore";
-import { once } from "../../util/once";
-import { LoadFailed } from "../../widget/state/Blank";
 import { DeviceChoice } from "../../widget/list/DeviceChoice";
 import { GroupDeviceList } from "../../widget/list/GroupDeviceList";
 import { LoadingView } from "../../widget/state/LoadingView";
 import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
+import { LoadView } from "../../widget/state/LoadView";
 import { BasePage, type InitProps } from "../BasePage";
 import type { FromLaunch } from "../routes";
 
@@ -35,38 +34,43 @@ export class DeviceReplace extends BasePage<Stores, FromLaunch<{ iotId: string; 
   }
 
   override onOpen(): void {
-    this.store.clearData();
-    this.store.initData(this.props.route.params);
-    void this.store.getDeviceList();
+    this.holdStore(this.store, () => {
+      this.store.initData(this.props.route.params);
+      void this.store.getDeviceList();
+    });
   }
 
   override onRightPress(): void {
-    const { iotId } = this.store.selectedDevice;
-    if (!iotId) return CommonModal.showShort(texts.notSelectDevice);
-    void once(`replace by ${iotId}`, async () => {
-      const configs = await this.store.getConfigList();
-      // the user may have gone, or chosen another one, for which the answer doesn't hold
-      if (!this.props.navigation.isFocused() || this.store.selectedDevice.iotId !== iotId) return;
-      if (configs.length === 0) CommonModal.showShort(texts.configListEmpty);
-      else this.confirm(configs);
+    if (!this.store.selectedDevice.iotId) return CommonModal.showShort(texts.notSelectDevice);
+    void this.store.getConfigList().then(({ value: configs }) => {
+      if (configs && this.props.navigation.isFocused()) this.confirm(configs);
     });
   }
+
+  private readonly start = (): void => {
+    if (!this.holds(this.store)) return;
+    this.handOnStore(this.store);
+    this.props.navigation.replace("DeviceReplaceResult");
+  };
 
   private confirm(configs: readonly ReplaceConfigItem[]): void {
     const lines = configs.map(({ configName }, i) => `<div>${i + 1}.${escape(configName)};</div>`);
     CommonModal.showCustomDialog(texts.replaceConfirm, `${texts.replaceConfirmTip}:${lines.join("")}`, [
       { text: texts.cancel },
-      { text: texts.sure, onPress: () => this.props.navigation.replace("DeviceReplaceResult") },
+      { text: texts.sure, onPress: this.start },
     ]);
   }
 
   override renderContent(): React.ReactNode {
+    if (!this.holds(this.store)) return <LoadingView />;
+    return <LoadView of={this.store.deviceList}>{() => this.renderDevices()}</LoadView>;
+  }
+
+  private renderDevices(): React.ReactNode {
     const { store } = this;
-    if (store.isLoading) return <LoadingView />;
-    if (store.hasFailed) return <LoadFailed onRetry={() => void store.getDeviceList()} />;
     return (
       <GroupDeviceList
-        deviceList={store.deviceList}
+        deviceList={store.deviceList.value}
         showBottom={false}
         contentInsetBottom={0}
         customDeviceItem={(device, width) => (

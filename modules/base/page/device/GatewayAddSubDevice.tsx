@@ -4,10 +4,9 @@ import type { AvailableDevice } from "../../cloud/api/gateway";
 import { dimens } from "../../resource/dimens";
 import { strings } from "../../resource/strings";
 import type { GatewayAddDeviceStore } from "../../store/GatewayAddDeviceStore";
-import { LoadingView } from "../../widget/state/LoadingView";
 import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
-import { NoDataWidget } from "../../widget/state/NoDataWidget";
 import { RowText } from "../../widget/row/RowText";
+import { LoadView } from "../../widget/state/LoadView";
 import { BasePage } from "../BasePage";
 import type { FromLaunch } from "../routes";
 
@@ -26,12 +25,7 @@ export class GatewayAddSubDevice extends BasePage<Stores, FromLaunch<{ iotId: st
   }
 
   override onOpen(): void {
-    this.store.iotId = this.props.route.params.iotId;
-    void this.store.getDeviceList();
-  }
-
-  override onClose(): void {
-    this.store.clearData();
+    this.holdStore(this.store, () => this.store.getDeviceList(this.props.route.params.iotId));
   }
 
   private readonly renderRow = ({ item }: { item: AvailableDevice }) => (
@@ -47,14 +41,10 @@ export class GatewayAddSubDevice extends BasePage<Stores, FromLaunch<{ iotId: st
   );
 
   override renderContent(): React.ReactNode {
-    if (this.store.isLoading) return <LoadingView />;
     return (
-      <FlatList
-        data={this.store.devices}
-        renderItem={this.renderRow}
-        keyExtractor={({ iotId }) => iotId}
-        ListEmptyComponent={NoDataWidget}
-      />
+      <LoadView of={this.store.devices}>
+        {(devices) => <FlatList data={devices} renderItem={this.renderRow} keyExtractor={({ iotId }) => iotId} />}
+      </LoadView>
     );
   }
 }

@@ -13,11 +13,10 @@ import type { OTAStore } from "../../store/upgrade/OTAStore";
 import type { ShownTask } from "../../store/upgrade/UpgradeProvider";
 import { throttle } from "../../util/throttle";
 import { BigWhiteButton } from "../../widget/button/BigWhiteButton";
-import { LoadFailed } from "../../widget/state/Blank";
 import { Caption } from "../../widget/row/Caption";
-import { FadeIn } from "../../widget/layout/FadeIn";
 import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
 import { PageScroll } from "../../widget/layout/PageScroll";
+import { LoadView } from "../../widget/state/LoadView";
 import { BasePage } from "../BasePage";
 import { BleUpgradeTip } from "./BleUpgradeTip";
 import { TaskView } from "./TaskView";
@@ -63,6 +62,11 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
   }
 
   override onOpen(): void {
+    this.holdStore(this.store, () => this.begin());
+    APPStateNotice.addStoreNotice(this.appStateNoticeHandler);
+  }
+
+  private begin(): void {
     const { store } = this;
     const { iotId, deviceInfo = {} } = this.props.route.params;
     store.setIotId(iotId);
@@ -70,14 +74,12 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
     store.successCallback = () => CommonModal.showShort(texts.upgradeSuccess);
     store.failCallback = () => CommonModal.showShort(texts.upgradeFail);
     void store.getTask();
-    APPStateNotice.addStoreNotice(this.appStateNoticeHandler);
     UtilPlugin.SetScreenAlwaysOn(true);
   }
 
   override onClose(): void {
-    this.store.clearData();
     APPStateNotice.removeStoreNotice(this.appStateNoticeHandler);
-    UtilPlugin.SetScreenAlwaysOn(false);
+    if (this.holds(this.store)) UtilPlugin.SetScreenAlwaysOn(false);
   }
 
   override onLeftPress(): void {
@@ -88,7 +90,10 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
     ]);
   }
 
-  private readonly start = () => void this.store.confirmTasks();
+  /** A question may be answered when the store serves another device. */
+  private readonly start = (): void => {
+    if (this.holds(this.store)) void this.store.confirmTasks();
+  };
 
   private readonly onClickUpgrade = (): void => {
     if (!this.isByPhone) return this.start();
@@ -105,14 +110,21 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
         { text: texts.cancel },
         { text: texts.activated, onPress: this.start },
       ]);
-    setTimeout(ask, NEXT_DIALOG_MS);
+    setTimeout(() => this.holds(this.store) && ask(), NEXT_DIALOG_MS);
   }
 
   override renderContent(): React.ReactNode {
+    const nothing = <Image source={images.upgradeEmpty()} style={styles.nothing} />;
+    return (
+      <LoadView of={this.store.lookUp} isEmpty={() => !this.task.deviceName} empty={nothing}>
+        {() => this.renderTask()}
+      </LoadView>
+    );
+  }
+
+  private renderTask(): React.ReactNode {
     const { progress, upgrading } = this.store.upgradeStore ?? {};
     const { task } = this;
-    if (this.store.hasFailed) return <LoadFailed onRetry={() => void this.store.getTask()} />;
-    if (!task.deviceName) return <NothingToUpgrade />;
     return (
       <PageScroll footColor={colors.white}>
         <View style={styles.content}>
@@ -129,13 +141,6 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
     );
   }
 }
-
-/** A task that is quickly found comes before it. */
-const NothingToUpgrade = () => (
-  <FadeIn after={400}>
-    <Image source={images.upgradeEmpty()} style={styles.nothing} />
-  </FadeIn>
-);
 
 const styles = StyleSheet.create({
   nothing: { width: dimens.screenWidth, height: dimens.scale(260) },

@@ -1,11 +1,12 @@
 import { action } from "mobx";
 import type { OTATask } from "../../cloud/api/upgrade";
+import { runAction } from "../../dialog/runAction";
 import { BluetoothNotice } from "../../notice/BluetoothNotice";
 import type { BleOtaMessage } from "../../notice/messages";
 import { MeshPlugin } from "../../plugin/MeshPlugin";
 import { strings } from "../../resource/strings";
-import { once } from "../../util/once";
 import { passRadioGate } from "../radioGate";
+import { createStore } from "../Store";
 import { BleTransfer, type BleUpgradeTask } from "./BleTransfer";
 import { UpgradeProvider } from "./UpgradeProvider";
 
@@ -29,7 +30,7 @@ class PhoneUpgrade extends UpgradeProvider<OTATask> {
 
   async confirmTasks(): Promise<void> {
     const { visit } = this;
-    await once(`upgrade ${this.iotId}`, async () => {
+    await runAction({ key: `upgrade ${this.iotId}`, failure: false }, async () => {
       const isOpen = await passRadioGate(gateTexts, visit, true);
       if (isOpen && !this.upgrading && this.task.deviceName) this.start();
     });
@@ -69,5 +70,5 @@ class PhoneUpgrade extends UpgradeProvider<OTATask> {
   }
 }
 
-export const BleUpgradeStore = new PhoneUpgrade();
+export const BleUpgradeStore = createStore(PhoneUpgrade);
 BluetoothNotice.addStoreNotice(BleUpgradeStore);

@@ -1,14 +1,16 @@
 import { action, observableRef } from "mobx";
 import type { ProductInfo } from "../../cloud/records";
 import { FY_UPGRADE_STATUS, TASK_PROVIDER_MODE, UPGRADE_STATUS, type UpgradeStatus } from "../../constant/upgrade";
+import { runAction } from "../../dialog/runAction";
 import { isSuccess } from "../../host/reply";
 import type { NativeResult } from "../../host/types";
-import { CommonModal } from "../../plugin/CommonModal";
 import { FyPlugin } from "../../plugin/FyPlugin";
 import { strings } from "../../resource/strings";
 import { countdown } from "../../util/countdown";
-import { once } from "../../util/once";
+import { refuse } from "../../util/Outcome";
 import { System } from "../../util/System";
+import { Loadable } from "../Loadable";
+import { createStore } from "../Store";
 import { Visit } from "../Visit";
 import { type ShownTask, UpgradeProvider } from "./UpgradeProvider";
 
@@ -47,11 +49,12 @@ async function answerTo<T>(step: string, call: Promise<NativeResult<T>>): Promis
 
 /** Alibaba's IoT platform upgrades the device, and says how far it is only when asked. */
 class PlatformUpgrade extends UpgradeProvider<PlatformTask> {
+  readonly firmware = new Loadable<Firmware>({});
   @observableRef accessor deviceInfo: UpgradedDevice = {};
 
   private stopTimer?: () => void;
   /** Over with each stop of the timer: answers that are still on their way count no more. */
-  private polling = new Visit();
+  private polling?: Visit;
 
   @action setDeviceInfo(device: UpgradedDevice): void {
     this.deviceInfo = device;
@@ -75,27 +78,33 @@ class PlatformUpgrade extends UpgradeProvider<PlatformTask> {
   }
 
   async getFyTasks(): Promise<void> {
-    const { visit } = this;
-    const answer = await answerTo("getFyTasks", FyPlugin.getALBBOTAFirmware<Firmware>(this.iotId));
-    if (visit.over || !isSuccess(answer)) return;
-    this.setTask(answer?.result);
-    if (this.task.status) this.startCountDown();
+    const { iotId } = this;
+    const read = async () => {
+      const answer = await answerTo("getFyTasks", FyPlugin.getALBBOTAFirmware<Firmware>(iotId));
+      return isSuccess(answer) ? (answer?.result ?? {}) : refuse(answer);
+    };
+    await this.firmware.load(read, {
+      onLoaded: (firmware) => {
+        this.setTask(firmware);
+        if (this.task.status) this.startCountDown();
+      },
+    });
   }
 
   async confirmTasks(): Promise<void> {
     const { visit, iotId } = this;
-    await once(`upgrade ${iotId}`, async () => {
-      const answer = await answerTo("confirmTasks", FyPlugin.startALBBDeviceOTA([{ iotId }]));
-      if (visit.over) return;
-      if (!isSuccess(answer)) return CommonModal.showShort(strings.ota.networkError);
-      this.startCountDown();
-      this.setUpgrading(true);
-      CommonModal.showShort(strings.ota.taskSent);
+    const { taskSent, networkError } = strings.ota;
+    const { ok } = await runAction({ key: `upgrade ${iotId}`, success: taskSent, visit }, async () => {
+      if (!isSuccess(await answerTo("confirmTasks", FyPlugin.startALBBDeviceOTA([{ iotId }])))) refuse(networkError);
     });
+    if (!ok) return;
+    this.startCountDown();
+    this.setUpgrading(true);
   }
 
   startCountDown(): void {
     this.stopCountDown();
+    this.polling ??= new Visit();
     this.stopTimer = countdown(
       LIMIT,
       (left) => left < LIMIT && this.look(LIMIT - left),
@@ -104,7 +113,7 @@ class PlatformUpgrade extends UpgradeProvider<PlatformTask> {
   }
 
   stopCountDown(): void {
-    this.polling = this.polling.next();
+    this.polling = this.polling?.next();
     this.stopTimer?.();
   }
 
@@ -113,7 +122,7 @@ class PlatformUpgrade extends UpgradeProvider<PlatformTask> {
     if (elapsed >= START_LIMIT && this.task.status === UPGRADE_STATUS.CONFIRM) this.giveUp();
   }
 
-  /** Nobody learns of it who has only looked at the task. */
+  /** The failure is told only to a user who has started the upgrade. */
   @action private giveUp(): void {
     this.stopCountDown();
     FyPlugin.cancelALBBDeviceOTA(this.iotId).catch(() => {});
@@ -125,10 +134,10 @@ class PlatformUpgrade extends UpgradeProvider<PlatformTask> {
   }
 
   override async getOtaProgress(): Promise<void> {
-    const { polling } = this;
+    const { visit, polling } = this;
     if (!this.iotId || !this.task.status) return;
     const answer = await answerTo("getOtaProgress", FyPlugin.getALBBOTAProgress(this.iotId));
-    if (polling.over) return;
+    if (visit.over || polling?.over) return;
     const { status, step = 0 } = answer?.result ?? {};
     if (!isSuccess(answer) || status === FAILED) this.onOTAFail();
     else if (status === SUCCEEDED) this.onOTASuccess();
@@ -162,8 +171,7 @@ class PlatformUpgrade extends UpgradeProvider<PlatformTask> {
   @action override clearData(): void {
     this.stopCountDown();
     super.clearData();
-    this.deviceInfo = {};
   }
 }
 
-export const FyUpgradeStore = new PlatformUpgrade();
+export const FyUpgradeStore = createStore(PlatformUpgrade);

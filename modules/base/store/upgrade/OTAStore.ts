@@ -1,7 +1,9 @@
 import { action, observable, observableRef } from "mobx";
+import { listOf } from "../../cloud/answers";
 import { getOTAInfo, type OTATask } from "../../cloud/api/upgrade";
 import { TASK_PROVIDER_MODE, UPGRADE_STATUS } from "../../constant/upgrade";
-import { Visit } from "../Visit";
+import { Loadable } from "../Loadable";
+import { createStore, Store } from "../Store";
 import { BleUpgradeStore } from "./BleUpgradeStore";
 import { FyUpgradeStore, type UpgradedDevice } from "./FyUpgradeStore";
 import type { UpgradeProviderStore } from "./UpgradeProvider";
@@ -13,18 +15,21 @@ const isForThisPhone = ({ provider, upgradeStatus }: OTATask) =>
   provider?.mode === TASK_PROVIDER_MODE.BLE && upgradeStatus === UPGRADE_STATUS.CONFIRM;
 
 /** Finds out who upgrades a device, and hands over to that store. */
-class UpgradeDispatcher {
+class UpgradeDispatcher extends Store {
   @observable accessor iotId = "";
   @observableRef accessor deviceInfo: UpgradedDevice = {};
   /** None while there is nothing to upgrade. */
-  @observableRef accessor upgradeStore: UpgradeProviderStore | undefined;
-  /** Whether there is something to upgrade couldn't be learned. */
-  @observable accessor hasFailed = false;
+  @observableRef accessor upgradeStore: UpgradeProviderStore | undefined = undefined;
 
   successCallback?: () => void;
   failCallback?: () => void;
 
-  private visit = new Visit();
+  private readonly tasks = new Loadable<OTATask[]>([]);
+
+  /** The load that tells whether there is something to upgrade. */
+  get lookUp(): Pick<Loadable<unknown>, "value" | "isLoading" | "hasFailed" | "reload"> {
+    return this.upgradeStore === FyUpgradeStore ? FyUpgradeStore.firmware : this.tasks;
+  }
 
   @action setIotId(iotId: string): void {
     this.iotId = iotId;
@@ -47,16 +52,13 @@ class UpgradeDispatcher {
       FyUpgradeStore.setDeviceInfo(this.deviceInfo);
       return FyUpgradeStore.getFyTasks();
     }
-    const { visit } = this;
-    const reply = await getOTAInfo(this.iotId).catch(() => undefined);
-    const task = reply?.result?.tasks?.find((each) => isByCloud(each) || isForThisPhone(each));
-    if (visit.over) return;
-    this.setHasFailed(!reply);
-    if (task) this.takeTask(task);
-  }
-
-  @action private setHasFailed(hasFailed: boolean): void {
-    this.hasFailed = hasFailed;
+    const { iotId } = this;
+    await this.tasks.load(async () => listOf((await getOTAInfo(iotId)).result?.tasks), {
+      onLoaded: (tasks) => {
+        const task = tasks.find((each) => isByCloud(each) || isForThisPhone(each));
+        if (task) this.takeTask(task);
+      },
+    });
   }
 
   @action private takeTask(task: OTATask): void {
@@ -70,16 +72,10 @@ class UpgradeDispatcher {
     return this.upgradeStore?.confirmTasks();
   }
 
-  @action clearData(): void {
-    this.visit = this.visit.next();
-    this.iotId = "";
-    this.deviceInfo = {};
+  override clearData(): void {
     this.upgradeStore?.clearData();
-    this.upgradeStore = undefined;
-    this.hasFailed = false;
-    this.successCallback = undefined;
-    this.failCallback = undefined;
+    super.clearData();
   }
 }
 
-export const OTAStore = new UpgradeDispatcher();
+export const OTAStore = createStore(UpgradeDispatcher);

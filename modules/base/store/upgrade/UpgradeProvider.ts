@@ -1,13 +1,13 @@
 import { action, observable, observableRef } from "mobx";
 import type { OTATask } from "../../cloud/api/upgrade";
-import { Visit } from "../Visit";
+import { Store } from "../Store";
 
 /** What a page shows of a task, whoever keeps it. */
 export type ShownTask = Pick<OTATask, "deviceName" | "deviceNickName" | "productImage" | "provider"> &
   Partial<Pick<OTATask, "lowPowerDevice" | "lowPowerMessageV2">>;
 
 /** One device's upgrade. A store derives from it for each road by which firmware reaches a device. */
-export abstract class UpgradeProvider<Task extends ShownTask = ShownTask> {
+export abstract class UpgradeProvider<Task extends ShownTask = ShownTask> extends Store {
   @observable accessor iotId = "";
   /** An empty record when there is none. */
   @observableRef accessor task: Partial<Task> = {};
@@ -17,8 +17,6 @@ export abstract class UpgradeProvider<Task extends ShownTask = ShownTask> {
 
   successCallback?: (message?: unknown) => void;
   failCallback?: (message?: unknown) => void;
-
-  protected visit = new Visit();
 
   /** The user wants the upgrade. */
   abstract confirmTasks(): Promise<void>;
@@ -40,17 +38,6 @@ export abstract class UpgradeProvider<Task extends ShownTask = ShownTask> {
 
   @action setUpgrading(isUpgrading: boolean): void {
     this.upgrading = isUpgrading;
-  }
-
-  /** Extend it to end what still runs. */
-  @action clearData(): void {
-    this.visit = this.visit.next();
-    this.successCallback = undefined;
-    this.failCallback = undefined;
-    this.iotId = "";
-    this.task = {};
-    this.upgrading = false;
-    this.progress = 0;
   }
 }
 

@@ -1,9 +1,11 @@
 import { action } from "mobx";
+import { listOf } from "../../cloud/answers";
 import { getOTAInfo, type OTATask } from "../../cloud/api/upgrade";
 import { UPGRADE_RESULT, UPGRADE_STATUS } from "../../constant/upgrade";
 import type { MqttOtaProgress } from "../../notice/messages";
 import { MQTTNotice } from "../../notice/MQTTNotice";
-import { once } from "../../util/once";
+import { attempt } from "../../util/Outcome";
+import { createStore } from "../Store";
 import { readPush, sendTasks } from "./cloudTasks";
 import { UpgradeProvider } from "./UpgradeProvider";
 
@@ -19,20 +21,18 @@ class CloudUpgrade extends UpgradeProvider<OTATask> {
     const { visit, iotId, task } = this;
     const { taskId } = task;
     if (!taskId) return;
-    await once(`upgrade ${iotId}`, async () => {
-      const isSent = await sendTasks([{ iotId, taskId }]);
-      if (isSent && !visit.over) this.setUpgrading(true);
-    });
+    const isSent = await sendTasks([{ iotId, taskId }]);
+    if (isSent && !visit.over) this.setUpgrading(true);
   }
 
   /** Pushes are lost while the phone sleeps. What has ended meanwhile is offered again, or gone. */
   override async getOtaProgress(): Promise<void> {
     const { visit, task } = this;
     if (!this.upgrading) return;
-    const reply = await getOTAInfo(this.iotId).catch(() => undefined);
+    const { value: tasks } = await attempt(async () => listOf((await getOTAInfo(this.iotId)).result?.tasks));
     // a push may have told the end first
-    if (!reply || visit.over || !this.upgrading) return;
-    const now = reply.result?.tasks?.find(({ taskId }) => taskId === task.taskId);
+    if (!tasks || visit.over || !this.upgrading) return;
+    const now = tasks.find(({ taskId }) => taskId === task.taskId);
     this.setUpgrading(false);
     this.setProgress(now?.progress ?? 0);
     this.setTask(now ?? {});
@@ -54,5 +54,5 @@ class CloudUpgrade extends UpgradeProvider<OTATask> {
   }
 }
 
-export const WifiUpgradeStore = new CloudUpgrade();
+export const WifiUpgradeStore = createStore(CloudUpgrade);
 MQTTNotice.addStoreNotice(WifiUpgradeStore);

@@ -1,18 +1,17 @@
 import { confirmTasks } from "../../cloud/api/upgrade";
 import { UPGRADE_RESULT } from "../../constant/upgrade";
+import { runAction } from "../../dialog/runAction";
 import type { MqttOtaProgress } from "../../notice/messages";
-import { CommonModal } from "../../plugin/CommonModal";
 import { strings } from "../../resource/strings";
 
-/** Has the cloud upgrade these devices. Whether it will. */
-export const sendTasks = (devices: { iotId: string; taskId: string }[]): Promise<boolean> =>
-  confirmTasks({ devices }).then(
-    () => {
-      CommonModal.showShort(strings.ota.taskSent);
-      return true;
-    },
-    () => false,
+/** Has the cloud upgrade these devices. Whether it will; a second tap meanwhile answers no. */
+export async function sendTasks(devices: { iotId: string; taskId: string }[]): Promise<boolean> {
+  const key = `upgrade ${devices.map(({ iotId }) => iotId).join()}`;
+  const { ok } = await runAction({ key, success: strings.ota.taskSent, failure: false }, () =>
+    confirmTasks({ devices }),
   );
+  return ok;
+}
 
 /** What a push says of a task; one without a status tells of progress. */
 export const readPush = ({ params }: MqttOtaProgress) => ({

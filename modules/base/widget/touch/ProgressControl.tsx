@@ -10,6 +10,8 @@ export interface ProgressControlProps {
   step: number;
   /** A finger has come down: the page had better not scroll now. */
   onStart?: () => void;
+  /** In place of the report, when the control was disabled or unmounted under the finger: let the page scroll again. */
+  onAbort?: () => void;
   accessibilityLabel: string;
 }
 
@@ -69,9 +71,12 @@ export abstract class ProgressControl<Props extends ProgressControlProps> extend
     this.props.onStart?.();
   };
 
-  private readonly onEnd = () => {
+  private readonly onEnd = (_hasLifted?: boolean, isWithdrawn = false) => {
     this.setState({ isHeld: false });
-    this.report(this.progress);
+    if (!isWithdrawn) return this.report(this.progress);
+    this.set(this.given(this.props) ?? this.props.initProgress);
+    this.place(this.progress);
+    this.props.onAbort?.();
   };
 
   private readonly onAccessibilityAction = ({ nativeEvent }: AccessibilityActionEvent) => {

@@ -28,8 +28,11 @@ interface TouchSurfaceProps {
   onTouch: (point: Point) => void;
   /** A finger has come down; `onTouch` has heard where. */
   onStart?: () => void;
-  /** The finger has lifted, or was taken away by another gesture, a call, a closing page: once for each `onStart`. */
-  onEnd: (hasLifted: boolean) => void;
+  /**
+   * The finger has lifted, or was taken away by another gesture or a call: once for each `onStart`. `isWithdrawn`: the
+   * control itself was disabled or unmounted under the finger, so its value must not be written anywhere.
+   */
+  onEnd: (hasLifted: boolean, isWithdrawn: boolean) => void;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -71,7 +74,7 @@ export class TouchSurface extends React.PureComponent<TouchSurfaceProps> {
   }
 
   override componentWillUnmount() {
-    this.end();
+    this.end(false, true);
   }
 
   private isTap({ state, x, y }: Point & { state: State }) {
@@ -91,12 +94,12 @@ export class TouchSurface extends React.PureComponent<TouchSurfaceProps> {
     if (this.isHeld) this.props.onTouch({ x, y });
   }
 
-  private end(hasLifted = false) {
+  private end(hasLifted = false, isWithdrawn = !this.props.enabled) {
     if (!this.isHeld) return;
     this.isHeld = false;
     this.appState?.remove();
     swallowClick();
-    this.props.onEnd(hasLifted);
+    this.props.onEnd(hasLifted, isWithdrawn);
   }
 
   override render() {

@@ -40,25 +40,34 @@ test.each([
 describe("one gesture is one report", () => {
   const said: string[] = [];
   const slider = (enabled = true) => (
-    <LightSlider enabled={enabled} onStart={() => said.push("start")} onRelease={(p) => said.push(p.toFixed(2))} />
+    <LightSlider
+      enabled={enabled}
+      onStart={() => said.push("start")}
+      onAbort={() => said.push("abort")}
+      onRelease={(p) => said.push(p.toFixed(2))}
+    />
   );
   beforeEach(() => {
     said.length = 0;
     render(slider());
   });
 
-  test.each<[string, (finger: ReturnType<typeof touch>) => void]>([
-    ["the finger lifts", () => {}],
-    ["another gesture takes it away", (finger) => finger.takeAway()],
-    ["the control is switched off", () => screen.rerender(slider(false))],
-    ["the page closes", () => screen.unmount()],
-    ["the app leaves the screen", () => jest.spyOn(AppState, "addEventListener").mock.lastCall![1]("background")],
-  ])("when %s", (_, happen) => {
+  test.each<[string, (finger: ReturnType<typeof touch>) => void, string]>([
+    ["the finger lifts", () => {}, "1.00"],
+    ["another gesture takes it away", (finger) => finger.takeAway(), "0.50"],
+    ["the control is switched off", () => screen.rerender(slider(false)), "abort"],
+    ["the page closes", () => screen.unmount(), "abort"],
+    [
+      "the app leaves the screen",
+      () => jest.spyOn(AppState, "addEventListener").mock.lastCall![1]("background"),
+      "0.50",
+    ],
+  ])("when %s", (_, happen, end) => {
     const finger = touch(control("亮度"), { x: 0, y: 15 }).move({ x: 68, y: 15 }, { x: 136, y: 40 });
     expect(said).toEqual(["start"]);
     happen(finger);
     finger.move({ x: 272, y: 15 }).lift();
-    expect(said).toEqual(["start", expect.any(String)]);
+    expect(said).toEqual(["start", end]);
   });
 
   test("when the finger only lay there", () => {

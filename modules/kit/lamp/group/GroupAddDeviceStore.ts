@@ -20,8 +20,7 @@ export class GroupAddDeviceStore extends RoomChoice<BindLampEntry> {
 
   protected override async fetchRooms() {
     void this.lamp.getFaults();
-    const reply = await getDevicesInGroup(this.lamp.iotId).catch(() => undefined);
-    return reply && (reply.result.rooms ?? []);
+    return (await getDevicesInGroup(this.lamp.iotId)).result?.rooms;
   }
 
   async find(lamp: BindLampEntry): Promise<void> {
@@ -32,15 +31,16 @@ export class GroupAddDeviceStore extends RoomChoice<BindLampEntry> {
   async toggle(lamp: BindLampEntry): Promise<void> {
     const { visit, members } = this;
     const { group } = members;
+    const { device } = this.lamp;
     const isMember = lamp.selected;
     if (isMember && this.selected.length <= LEAST_MEMBERS) return members.disGroup();
     const isDone = isMember
-      ? await showGroupChange(REMOVING, this.lamp, removing(lamp, group))
-      : await showGroupChange(ADDING, this.lamp, adding(lamp, group));
+      ? await showGroupChange(REMOVING, device, removing(lamp, group))
+      : await showGroupChange(ADDING, device, adding(lamp, group));
     if (!isDone) return;
     if (!visit.over) this.select(lamp, !isMember);
     // the user may have gone back to the settings, which count the members
-    if (group.iotId !== this.lamp.iotId) return;
+    if (device.visit.over) return;
     this.lamp.singleLightGroup = false;
     await members.getGroupMember();
   }

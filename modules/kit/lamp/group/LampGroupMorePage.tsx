@@ -5,8 +5,8 @@ import { BigWhiteButton } from "../../../base/widget/button/BigWhiteButton";
 import { CardGroup } from "../../../base/widget/row/CardGroup";
 import { CardPicker } from "../../../base/widget/row/CardPicker";
 import { CardText } from "../../../base/widget/row/CardText";
-import { LoadingView } from "../../../base/widget/state/LoadingView";
 import { RowFindAndRemove } from "../../../base/widget/row/RowFindAndRemove";
+import { LoadView } from "../../../base/widget/state/LoadView";
 import type { LampDetailStore } from "../LampDetailStore";
 import { colors, dimens, strings } from "../resource";
 import { LightSettings } from "../settings/LightSettings";
@@ -26,11 +26,8 @@ export class LampGroupMorePage extends BaseMore<LampStores, LampDetailStore> {
 
   override childrenComponentDidMount(): void {
     void this.initData().getFaults();
-    void this.props.lamp.LampGroupStore.getGroupMember();
-  }
-
-  override childrenComponentWillUnmount(): void {
-    this.props.lamp.LampGroupStore.clearData();
+    const { LampGroupStore: group } = this.props.lamp;
+    this.holdStore(group, () => group.getGroupMember());
   }
 
   override renderContentOne(): React.ReactNode {
@@ -58,35 +55,32 @@ export class LampGroupMorePage extends BaseMore<LampStores, LampDetailStore> {
     const canChange = !this.initData().isVisitor();
     return (
       <>
-        {group.isLoading ? (
-          <LoadingView />
-        ) : (
-          <CardGroup>
-            <CardText
-              leftTitle={strings.memberCount}
-              title={strings.count(group.groupList.length)}
-              hiddenRightRowIcon
-            />
-            {group.groupList.map((member) => (
-              <RowFindAndRemove
-                key={`${member.iotId} ${member.elementId}`}
-                name={member.deviceNickName}
-                canRemove={canChange}
-                onFind={() => void group.find(member)}
-                onRemove={() => void group.remove(member)}
-                viewStyle={styles.member}
-                findViewStyle={styles.find}
-              />
-            ))}
-            {canChange && (
-              <CardText
-                leftTitle={strings.addMore}
-                onPressEvent={() => this.props.navigation.navigate("GroupAddDevicePage")}
-              />
-            )}
-          </CardGroup>
-        )}
-        {canChange && (
+        <LoadView of={group.members} compact>
+          {({ lamps }) => (
+            <CardGroup>
+              <CardText leftTitle={strings.memberCount} title={strings.count(lamps.length)} hiddenRightRowIcon />
+              {lamps.map((member) => (
+                <RowFindAndRemove
+                  key={`${member.iotId} ${member.elementId}`}
+                  name={member.deviceNickName}
+                  canRemove={canChange}
+                  onFind={() => void group.find(member)}
+                  onRemove={() => void group.remove(member)}
+                  viewStyle={styles.member}
+                  findViewStyle={styles.find}
+                />
+              ))}
+              {canChange && (
+                <CardText
+                  leftTitle={strings.addMore}
+                  onPressEvent={() => this.props.navigation.navigate("GroupAddDevicePage")}
+                />
+              )}
+            </CardGroup>
+          )}
+        </LoadView>
+        {/* without the list, the keys that drive the group couldn't be released */}
+        {canChange && group.members.isLoaded && (
           <BigWhiteButton
             title={strings.dissolve}
             titleStyle={styles.dissolveText}

@@ -1,11 +1,12 @@
-import { action, observable, observableRef } from "mobx";
+import { listOf } from "../../../base/cloud/answers";
 import { deleteDevice } from "../../../base/cloud/api/device";
 import type { ApiFailure } from "../../../base/cloud/HttpHelper";
-import { ModalUtil } from "../../../base/dialog/ModalUtil";
+import { confirm } from "../../../base/dialog/confirm";
 import { withLoading } from "../../../base/dialog/withLoading";
 import { BundlePlugin } from "../../../base/plugin/BundlePlugin";
 import { CommonModal } from "../../../base/plugin/CommonModal";
-import { Visit } from "../../../base/store/Visit";
+import { Loadable } from "../../../base/store/Loadable";
+import { Store } from "../../../base/store/Store";
 import { setKeyMode } from "../../key/setKeyMode";
 import { showGroupChange } from "../../lampGroup/changeGroup";
 import { findDevice } from "../../lampGroup/findDevice";
@@ -22,41 +23,38 @@ const DISSOLVED = "解绑成功";
 /** A group of fewer has no use. */
 export const LEAST_MEMBERS = 2;
 
-/** The lamps of the light group that the panel shows, and its end. */
-export class LampGroupStore {
-  /** Of a track-light bus controller each loop by itself. */
-  @observableRef accessor groupList: readonly BindLampEntry[] = [];
-  @observable accessor isLoading = false;
-  /** Wall keys that drive the group. */
-  private lightGroupSwitches: NonNullable<LightGroupMembers["lightGroupSwitches"]> = [];
-  private visit = new Visit();
+export const DISSOLVE_QUESTION = { title: "解散灯组", message: "您确定要解散灯组吗？" };
 
-  constructor(private readonly lamp: LampDetailStore) {}
+interface Members {
+  /** Of a track-light bus controller each loop by itself. */
+  lamps: readonly BindLampEntry[];
+  /** Wall keys that drive the group. */
+  keys: NonNullable<LightGroupMembers["lightGroupSwitches"]>;
+}
+
+async function readMembers(iotId: string): Promise<Members> {
+  const { rooms, lightGroupSwitches } = (await getDevicesInGroup(iotId)).result ?? {};
+  const lamps = listOf(rooms)
+    .flatMap(({ devices }) => listOf(devices))
+    .flatMap((lamp) => (lamp.kelvo ? listOf(lamp.subSmartLamps) : [lamp]));
+  return { lamps: lamps.filter(({ selected }) => selected), keys: listOf(lightGroupSwitches) };
+}
+
+/** The lamps of the light group that the panel shows, and its end. */
+export class LampGroupStore extends Store {
+  readonly members = new Loadable<Members>({ lamps: [], keys: [] });
+
+  constructor(private readonly lamp: LampDetailStore) {
+    super();
+  }
 
   get group(): LampGroup {
     return { iotId: this.lamp.iotId, address: this.lamp.deviceName };
   }
 
-  /** `showLoading`: the list gives way to an indicator meanwhile. */
-  async getGroupMember(showLoading = true): Promise<void> {
-    const { visit } = this;
-    if (showLoading) this.setIsLoading(true);
-    const reply = await getDevicesInGroup(this.group.iotId).catch(() => undefined);
-    if (visit.over) return;
-    if (reply) this.setMembers(reply.result);
-    if (showLoading) this.setIsLoading(false);
-  }
-
-  @action private setIsLoading(isLoading: boolean): void {
-    this.isLoading = isLoading;
-  }
-
-  @action private setMembers({ rooms = [], lightGroupSwitches }: LightGroupMembers): void {
-    const lamps = rooms.flatMap(({ devices }) => devices ?? []);
-    this.groupList = lamps
-      .flatMap((lamp) => (lamp.kelvo ? (lamp.subSmartLamps ?? []) : [lamp]))
-      .filter(({ selected }) => selected);
-    this.lightGroupSwitches = lightGroupSwitches ?? [];
+  async getGroupMember(): Promise<void> {
+    const { iotId } = this.group;
+    await this.members.load(() => readMembers(iotId));
   }
 
   async find(member: BindLampEntry): Promise<void> {
@@ -65,33 +63,28 @@ export class LampGroupStore {
 
   /** Without one of its last two the group goes altogether. */
   async remove(member: BindLampEntry): Promise<void> {
-    if (this.groupList.length <= LEAST_MEMBERS) return this.disGroup();
+    if (this.members.value.lamps.length <= LEAST_MEMBERS) return this.disGroup();
     const { group } = this;
-    if (!(await ModalUtil.onTip("是否要移除当前设备"))) return;
-    if (!(await showGroupChange(REMOVING, this.lamp, removing(member, group)))) return;
-    await withLoading(REMOVING.doing, () => this.getGroupMember(false));
+    const { device } = this.lamp;
+    if (!(await confirm({ title: "是否要移除当前设备" }))) return;
+    if (!(await showGroupChange(REMOVING, device, removing(member, group))) || device.visit.over) return;
+    await withLoading(REMOVING.doing, () => this.members.reload());
     CommonModal.showShort(REMOVED);
   }
 
   /** Releases the keys, then the lamps. The panel closes with its group. */
   async disGroup(): Promise<void> {
     const { group } = this;
-    if (!(await ModalUtil.onTip("解散灯组", "您确定要解散灯组吗？"))) return;
-    const keys = this.lightGroupSwitches.map(({ element: elementId, ...key }) => ({ ...key, elementId }));
-    const isDissolved = await showGroupChange(DISSOLVING, this.lamp, {
+    const { device } = this.lamp;
+    const keys = this.members.value.keys.map(({ element: elementId, ...key }) => ({ ...key, elementId }));
+    if (!(await confirm(DISSOLVE_QUESTION))) return;
+    const isDissolved = await showGroupChange(DISSOLVING, device, {
       steps: [...keys.map((key) => setKeyMode(key, 0)), dissolve(group.address)],
       tellCloud: () =>
         deleteDevice(group.iotId).catch(({ code }: ApiFailure) => ({ code, message: DISSOLVING.failed })),
     });
-    if (!isDissolved) return;
+    if (!isDissolved || device.visit.over) return;
     CommonModal.showShort(DISSOLVED);
-    if (group.iotId === this.lamp.iotId) BundlePlugin.closeBundle();
-  }
-
-  @action clearData(): void {
-    this.visit = this.visit.next();
-    this.groupList = [];
-    this.lightGroupSwitches = [];
-    this.isLoading = false;
+    BundlePlugin.closeBundle();
   }
 }

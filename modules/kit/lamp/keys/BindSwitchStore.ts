@@ -1,6 +1,7 @@
+import { confirm } from "../../../base/dialog/confirm";
 import { MESH_GROUP_TYPE } from "../../../base/host/mesh";
-import { ModalUtil } from "../../../base/dialog/ModalUtil";
 import { BundlePlugin } from "../../../base/plugin/BundlePlugin";
+import { CommonModal } from "../../../base/plugin/CommonModal";
 import { getTestElement } from "../../../base/util/elements";
 import { setKeyMode } from "../../key/setKeyMode";
 import { showGroupChange } from "../../lampGroup/changeGroup";
@@ -8,7 +9,9 @@ import { findDevice } from "../../lampGroup/findDevice";
 import { RoomChoice } from "../../lampGroup/RoomChoice";
 import { dissolve, join, leave } from "../../lampGroup/steps";
 import * as Api from "../Api";
+import { DISSOLVE_QUESTION } from "../group/LampGroupStore";
 import type { LampDetailStore } from "../LampDetailStore";
+import type { LampDevice } from "../LampStore";
 
 type Key = Api.BindableSwitchKey;
 
@@ -37,11 +40,11 @@ export class BindSwitchStore extends RoomChoice<Key> {
   protected override async fetchRooms() {
     const { visit } = this;
     void this.lamp.getFaults();
-    const reply = await Api.bindAbleSwitch(this.lamp.iotId).catch(() => undefined);
-    if (!reply || visit.over) return undefined;
-    const { rooms = [], groupAddress, lightGroupIotId } = reply.result;
-    this.groupAddress = groupAddress;
-    this.lightGroupIotId = lightGroupIotId;
+    const { rooms, groupAddress, lightGroupIotId } = (await Api.bindAbleSwitch(this.lamp.iotId)).result ?? {};
+    if (!visit.over) {
+      this.groupAddress = groupAddress ?? "";
+      this.lightGroupIotId = lightGroupIotId ?? "";
+    }
     return rooms;
   }
 
@@ -55,39 +58,43 @@ export class BindSwitchStore extends RoomChoice<Key> {
 
   async toggle(key: Key): Promise<void> {
     const { visit, lamp } = this;
-    const { iotId, elementId } = lamp;
+    const { device } = lamp;
     const isBound = key.selected;
-    if (isBound && this.isOfKeys && this.selected.length <= 2) return this.disLightGroup(key);
-    const isDone = isBound ? await this.cancelBindSwitch(key) : await this.startBindSwitch(key);
+    if (!this.groupAddress || (isBound && !this.lightGroupIotId))
+      return CommonModal.showShort((isBound ? RELEASING : BINDING).failed);
+    if (isBound && this.isOfKeys && this.selected.length <= 2) return this.disLightGroup(device, key);
+    const isDone = isBound ? await this.cancelBindSwitch(device, key) : await this.startBindSwitch(device, key);
     if (!isDone) return;
-    if (!visit.over) this.select(key, !isBound);
-    if (iotId === lamp.iotId) void lamp.initGetApiData(iotId, elementId);
+    void lamp.reloadDevice(device);
+    if (visit.over) return;
+    this.select(key, !isBound);
+    // the answer to the first binding didn't name the new group, which a release needs
+    if (!this.lightGroupIotId) await this.list.reload();
   }
 
-  private async startBindSwitch(key: Key): Promise<boolean> {
-    const { visit, groupAddress, lamp } = this;
-    const { iotId, deviceName, elementId, deviceNickName: nickName, isLightGroup } = lamp;
+  private async startBindSwitch(device: LampDevice, key: Key): Promise<boolean> {
+    const { visit, groupAddress } = this;
     // a lamp joins with its first key; the lamps of a light group are there already
-    const joinsToo = !isLightGroup && this.selected.length === 0;
-    const done = await showGroupChange(BINDING, lamp, {
+    const joinsToo = !this.lamp.isLightGroup && this.selected.length === 0;
+    const done = await showGroupChange(BINDING, device, {
       steps: [
-        ...(joinsToo ? [join({ deviceName, elementId, nickName }, groupAddress, MESH_GROUP_TYPE.lamp)] : []),
+        ...(joinsToo ? [join(device, groupAddress, MESH_GROUP_TYPE.lamp)] : []),
         join(key, groupAddress, MESH_GROUP_TYPE.key),
         setKeyMode(key, 1),
       ],
       tellCloud: (cloudOnLine) =>
-        Api.lampBindSwitch(iotId, {
+        Api.lampBindSwitch(device.iotId, {
           switchList: [{ switchIotId: key.iotId, switchElement: key.elementId }],
           groupAddress,
           cloudOnLine,
         }),
     });
-    if (done && !visit.over) this.lightGroupIotId = done.result.iotId ?? this.lightGroupIotId;
+    if (done && !visit.over) this.lightGroupIotId = done.result?.iotId ?? this.lightGroupIotId;
     return done !== undefined;
   }
 
-  private async cancelBindSwitch(key: Key): Promise<boolean> {
-    const done = await showGroupChange(RELEASING, this.lamp, {
+  private async cancelBindSwitch(device: LampDevice, key: Key): Promise<boolean> {
+    const done = await showGroupChange(RELEASING, device, {
       steps: [leave(key, this.groupAddress), setKeyMode(key, 0)],
       tellCloud: this.tellReleased(key),
     });
@@ -95,14 +102,13 @@ export class BindSwitchStore extends RoomChoice<Key> {
   }
 
   /** Releases all keys. The panel closes with the group. */
-  private async disLightGroup(key: Key): Promise<void> {
-    const { iotId } = this.lamp;
-    if (!(await ModalUtil.onTip("解散灯组", "您确定要解散灯组吗？"))) return;
-    const isDissolved = await showGroupChange(RELEASING, this.lamp, {
+  private async disLightGroup(device: LampDevice, key: Key): Promise<void> {
+    const change = {
       steps: [...this.selected.map((bound) => setKeyMode(bound, 0)), dissolve(this.groupAddress)],
       tellCloud: this.tellReleased(key),
-    });
-    if (isDissolved && iotId === this.lamp.iotId) BundlePlugin.closeBundle();
+    };
+    if (!(await confirm(DISSOLVE_QUESTION))) return;
+    if ((await showGroupChange(RELEASING, device, change)) && !device.visit.over) BundlePlugin.closeBundle();
   }
 
   private tellReleased({ iotId, elementId }: Key) {

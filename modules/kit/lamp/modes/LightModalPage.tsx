@@ -6,6 +6,7 @@ import { CardText } from "../../../base/widget/row/CardText";
 import type { NavigationBarProps } from "../../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../../base/widget/layout/PageScroll";
 import { PillButton } from "../../../base/widget/button/PillButton";
+import { LoadView } from "../../../base/widget/state/LoadView";
 import { LightModal } from "../../light/LightModal";
 import { perToNum } from "../../light/scales";
 import { images, strings } from "../resource";
@@ -17,12 +18,12 @@ export class LightModalPage extends BasePage<LampStores> {
     return { title: strings.saveScene };
   }
 
-  override onClose(): void {
-    this.props.lamp.LightModalStore.setEditModal();
+  override onOpen(): void {
+    this.holdStore(this.props.lamp.LightModalStore, () => {});
   }
 
   override renderContent(): React.ReactNode {
-    const { lightScene, customModals } = this.props.lamp.LampDetailStore;
+    const { lightScene, savedModes } = this.props.lamp.LampDetailStore;
     const modes = this.props.lamp.LightModalStore;
     return (
       <PageScroll>
@@ -37,23 +38,25 @@ export class LightModalPage extends BasePage<LampStores> {
             />
           ))}
         </CardGroup>
-        {customModals.length > 0 && (
-          <>
-            <Caption text={strings.savedModes}>
-              <PillButton title={strings.edit} onPress={() => modes.setIsDeleteScene(!modes.isDelete)} />
-            </Caption>
-            <CardGroup>
-              {customModals.map((mode) => (
-                <CardText
-                  key={mode.id}
-                  leftTitle={mode.name}
-                  rightIcon={modes.isDelete ? images.deleteScene() : images.rightRowIcon()}
-                  onPressEvent={() => (modes.isDelete ? void modes.deleteScene(mode) : modes.open(mode))}
-                />
-              ))}
-            </CardGroup>
-          </>
-        )}
+        <LoadView of={savedModes} empty={null} compact>
+          {(customModals) => (
+            <>
+              <Caption text={strings.savedModes}>
+                <PillButton title={strings.edit} onPress={() => modes.setIsDeleteScene(!modes.isDelete)} />
+              </Caption>
+              <CardGroup>
+                {customModals.map((mode) => (
+                  <CardText
+                    key={mode.id}
+                    leftTitle={mode.name}
+                    rightIcon={modes.isDelete ? images.deleteScene() : images.rightRowIcon()}
+                    onPressEvent={() => (modes.isDelete ? void modes.deleteScene(mode) : modes.open(mode))}
+                  />
+                ))}
+              </CardGroup>
+            </>
+          )}
+        </LoadView>
       </PageScroll>
     );
   }

@@ -1,8 +1,9 @@
 import { action, computed, observable, observableRef } from "mobx";
-import type { ApiFailure, ApiResult } from "../../../base/cloud/HttpHelper";
-import { ModalUtil } from "../../../base/dialog/ModalUtil";
-import { withLoading } from "../../../base/dialog/withLoading";
-import { CommonModal } from "../../../base/plugin/CommonModal";
+import type { ApiResult } from "../../../base/cloud/HttpHelper";
+import { confirm } from "../../../base/dialog/confirm";
+import { runAction } from "../../../base/dialog/runAction";
+import type { Device } from "../../../base/store/command";
+import { Store } from "../../../base/store/Store";
 import { hsvTo16StringToInt } from "../../light/hsv";
 import type { CustomModal } from "../../light/modes";
 import { type LightSetting, recordOf, settingOf } from "../../light/setting";
@@ -13,13 +14,15 @@ const SAVING = { doing: "正在保存", done: "保存成功", failed: "保存失
 const DELETING = { doing: "正在删除", done: "删除成功", failed: "删除失败" };
 
 /** Changes and deletes the light modes that the user has saved. The lamp shows a mode while it is being changed. */
-export class LightModalStore {
+export class LightModalStore extends Store {
   /** The mode whose sheet is open. */
-  @observableRef accessor editModal: CustomModal | undefined;
+  @observableRef accessor editModal: CustomModal | undefined = undefined;
   /** A tap on a mode deletes it. */
   @observable accessor isDelete = false;
 
-  constructor(private readonly lamp: LampDetailStore) {}
+  constructor(private readonly lamp: LampDetailStore) {
+    super();
+  }
 
   /** What the sheet shows first. */
   @computed get start(): LightSetting {
@@ -41,6 +44,7 @@ export class LightModalStore {
 
   /** The lamp goes back to its light of before. */
   close(): void {
+    if (!this.editModal) return;
     this.setEditModal();
     void this.lamp.restoreColorLight();
   }
@@ -58,30 +62,30 @@ export class LightModalStore {
   /** The sheet stays open, with what was set, until the cloud has taken it. */
   async editScene(light: LightSetting): Promise<void> {
     const { lamp, editModal: mode } = this;
-    const { iotId, kelvinRange, definition } = lamp;
+    const { device, kelvinRange, definition } = lamp;
     if (!mode) return;
     const body = recordOf(light, mode.name, { ...kelvinRange, step: definition.kelvinStep });
-    const isSaved = await this.tell(SAVING, () => Api.editScene(iotId, mode.id, body));
-    if (!isSaved || this.editModal !== mode) return;
+    if (!(await tell(SAVING, device, mode, () => Api.editScene(device.iotId, mode.id, body)))) return;
     await lamp.getLightModals();
     if (this.editModal === mode) this.close();
   }
 
-  async deleteScene({ id }: CustomModal): Promise<void> {
-    const { iotId } = this.lamp;
-    if (!(await ModalUtil.onTip("删除", "您确定需要删除此收藏吗？"))) return;
-    if (await this.tell(DELETING, () => Api.deleteScene(iotId, id))) await this.lamp.getLightModals();
+  async deleteScene(mode: CustomModal): Promise<void> {
+    const { device } = this.lamp;
+    if (!(await confirm({ title: "删除", message: "您确定需要删除此收藏吗？" }))) return;
+    if (await tell(DELETING, device, mode, () => Api.deleteScene(device.iotId, mode.id)))
+      await this.lamp.getLightModals();
   }
+}
 
-  /** True when it is done. The cloud's own words come first. */
-  private async tell(texts: typeof SAVING, request: () => Promise<ApiResult>): Promise<boolean> {
-    try {
-      const { message } = await withLoading(texts.doing, request);
-      CommonModal.showShort(message || texts.done);
-      return true;
-    } catch (failure) {
-      CommonModal.showShort((failure as ApiFailure).message || texts.failed);
-      return false;
-    }
-  }
+/** True when it is done, and the panel still shows the lamp. The cloud's own words come first. */
+async function tell(
+  texts: typeof SAVING,
+  { iotId, visit }: Device,
+  { id }: CustomModal,
+  request: () => Promise<ApiResult>,
+): Promise<boolean> {
+  const success = ({ message }: ApiResult) => message || texts.done;
+  const key = `change mode ${id} of ${iotId}`;
+  return (await runAction({ key, loading: texts.doing, success, failure: texts.failed, visit }, request)).ok;
 }

@@ -30,6 +30,7 @@ export const Brightness = observer(function Brightness({ lamp }: { lamp: LampDet
         isFine={isFine}
         hasFloor={!lamp.isRunAllClose}
         onStart={start}
+        onAbort={() => lamp.setCanScroll(true)}
         onRelease={release}
       />
       {isFine && (

@@ -31,8 +31,7 @@ export const ModeStrip = observer(function ModeStrip({ lamp }: { lamp: LampDetai
     })),
   ];
   const showBest = () => {
-    const isNewest = customModals.length > 0 && customModals.at(-1)?.id === lamp.lightModeId;
-    if (isNewest) strip.current?.scrollToEnd();
+    if (lamp.hasNewMode) strip.current?.scrollToEnd();
     else strip.current?.scrollTo({ x: 0 });
   };
   return (

@@ -19,6 +19,7 @@ export const WhiteLight = observer(function WhiteLight({ lamp }: { lamp: LampDet
         switchValue={lamp.isOn}
         onSwitch={() => void lamp.switchPower()}
         onStart={() => lamp.setCanScroll(false)}
+        onAbort={() => lamp.setCanScroll(true)}
         onLightEnd={(progress) => {
           lamp.setCanScroll(true);
           void lamp.onLightSlider(light_Min(progress));

@@ -27,7 +27,7 @@ export const LightSettings = observer(function LightSettings({ lamp, goModes, ch
       <CardGroup>
         <CardText
           leftTitle={strings.saveScene}
-          title={strings.count(lamp.lightScene.length + lamp.customModals.length)}
+          title={lamp.savedModes.isLoaded ? strings.count(lamp.lightScene.length + lamp.customModals.length) : ""}
           onPressEvent={goModes}
         />
         <CardPicker
