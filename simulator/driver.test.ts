@@ -17,8 +17,8 @@ async function openLamp({ online = true } = {}) {
 test("the front route, its whole texts, and a page opened above it", async () => {
   const { phone, lamp } = await openLamp();
   expect([phone.sees("客厅"), phone.seesExactly("客厅"), phone.seesExactly("客厅灯")]).toEqual([true, false, true]);
-  await phone.navigate("DeviceMoreSet", { from: "test" });
-  expect(phone.route).toMatchObject({ name: "DeviceMoreSet", params: { iotId: lamp.iotId, from: "test" } });
+  await phone.navigate("SingleLampMorePage", { from: "test" });
+  expect(phone.route).toMatchObject({ name: "SingleLampMorePage", params: { iotId: lamp.iotId, from: "test" } });
   expect(phone.texts).toContain("更多设置");
   expect(phone.texts).not.toContain("明亮");
 });

@@ -10,7 +10,7 @@ import type { Phone } from "./phone/Phone";
 /**
  * What to open on the phone: a bundle, perhaps on one of its inner pages. As the part of the page's address after the
  * "#" it reads `SingleLamp?iotId=...` or `family/FamilyDetail?{"familyId": "..."}`. A device's name or id stands for its
- * panel, and a page after it opens above that panel once it has loaded: `客厅灯/DeviceMoreSet?{...}`.
+ * panel, and a page after it opens above that panel once it has loaded: `燃气报警器/DeviceMoreSet?{...}`.
  */
 export interface Target {
   name?: string;

@@ -1,3 +1,4 @@
+import { createStore } from "../base/store/Store";
 import { UserStore } from "../base/store/UserStore";
 import { MultiBindDeviceStore } from "./batch/MultiBindDeviceStore";
 import { MultiConnectDeviceStore } from "./batch/MultiConnectDeviceStore";
@@ -19,17 +20,17 @@ function storesOf(name: RoadName, road: Road): RoadStores {
     UpdateDevicePurposeStore = MeshUpdateDevicePurposeStore,
     ConfirmWifiStore,
   } = road;
-  const descriptor = new BindDeviceStore(name, road);
+  const descriptor = createStore(BindDeviceStore, name, road);
   BindDeviceStoreManager.setStore(
     road.productId ? `${road.netType}_${road.productId}` : String(road.netType),
     descriptor,
   );
   return {
     [`${name}BindDeviceStore`]: descriptor,
-    [`${name}ConnectDeviceStore`]: new ConnectDeviceStore(),
-    [`${name}DeviceGuideStore`]: new DeviceGuideStore(),
-    [`${name}UpdateDevicePurposeStore`]: new UpdateDevicePurposeStore(),
-    ...(ConfirmWifiStore && { [`${name}ConfirmWifiStore`]: new ConfirmWifiStore() }),
+    [`${name}ConnectDeviceStore`]: createStore(ConnectDeviceStore),
+    [`${name}DeviceGuideStore`]: createStore(DeviceGuideStore),
+    [`${name}UpdateDevicePurposeStore`]: createStore(UpdateDevicePurposeStore),
+    ...(ConfirmWifiStore && { [`${name}ConfirmWifiStore`]: createStore(ConfirmWifiStore) }),
   };
 }
 
@@ -45,8 +46,8 @@ export const stores = {
     BindDeviceStoreManager,
     SearchAndCategoryStore,
     MultiBindDeviceStore,
-    MultiConfirmWifiStore: new BaseConfirmWifiStore(),
-    MultiConnectDeviceStore: new MultiConnectDeviceStore(),
+    MultiConfirmWifiStore: createStore(BaseConfirmWifiStore),
+    MultiConnectDeviceStore: createStore(MultiConnectDeviceStore),
   },
   common: { UserStore },
 };

@@ -6,7 +6,7 @@ const fs = jest.requireActual<{
   existsSync(path: string): boolean;
 }>("node:fs");
 
-/** Every name of the public face, also of pieces that are still to come. */
+/** Every name of the public face. */
 const NAMES = `
   MainBundle HttpHelper Api Urls CacheTool BaseNotice MeshNotice MQTTNotice BluetoothNotice BundleNotice
   APPStateNotice FyNotice WLinkNotice BluetoothWLinkNotice MeshWLinkNotice CloudPushNotice BaseRNNotice

@@ -30,7 +30,7 @@ const node = ({ deviceName, product }: Device): MeshNode => ({
   unicastAddress: parseInt(deviceName.slice(-3), 16),
   cid: 1,
   vid: 1,
-  blacklisted: false,
+  blacklisted: 0,
   configComplete: true,
   security: 0,
   elements: [],

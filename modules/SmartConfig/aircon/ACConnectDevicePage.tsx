@@ -6,20 +6,21 @@ import type { ACConnectDeviceStore } from "./ACConnectDeviceStore";
 /** Ends with the units that came with the gateway. */
 export class ACConnectDevicePage extends BaseConnectDevicePage<ACConnectDeviceStore> {
   protected override renderBindSuccessContent(): React.ReactNode {
-    const { foundUnits, foldView, topoInfo } = this.store;
+    const { foundUnits, foldView } = this.store;
+    const { master } = this.store.topoInfo.value;
     if (foundUnits.length === 0) return null;
     return (
       <>
         <FoundCaption count={foundUnits.length} />
         <FoundCard
-          picture={topoInfo.master?.purposeIcon}
-          name={topoInfo.master?.nickName}
+          picture={master?.purposeIcon}
+          name={master?.nickName}
           count={foundUnits.length}
           isOpen={!foldView}
           onPress={() => this.store.setFoldView(!foldView)}
         >
-          {foundUnits.map(({ elementId, nickName, purposeIcon = "", roomName = "" }) => (
-            <FoundRow key={elementId} picture={purposeIcon} name={nickName} remark={roomName} />
+          {foundUnits.map(({ elementId, nickName, purposeIcon, roomName }) => (
+            <FoundRow key={elementId} picture={purposeIcon ?? ""} name={nickName} remark={roomName ?? ""} />
           ))}
         </FoundCard>
       </>

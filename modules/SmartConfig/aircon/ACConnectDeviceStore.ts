@@ -1,6 +1,8 @@
-import { action, computed, observable, observableRef } from "mobx";
-import type { ApiFailure } from "../../base/cloud/HttpHelper";
-import { hasCode, isSuccess } from "../../base/host/reply";
+import { action, computed, observable } from "mobx";
+import { listOf } from "../../base/cloud/answers";
+import { hasCode } from "../../base/host/reply";
+import { Loadable } from "../../base/store/Loadable";
+import { attempt } from "../../base/util/Outcome";
 import {
   AC_UNIT,
   type AirConditionUnit,
@@ -15,13 +17,13 @@ import { MeshConnectDeviceStore } from "../mesh/MeshConnectDeviceStore";
 
 /** An air-conditioner gateway counts as added once the cloud knows the units behind it. */
 export class ACConnectDeviceStore extends MeshConnectDeviceStore {
-  @observableRef accessor topoInfo: AirConditionUnits = {};
+  readonly topoInfo = new Loadable<AirConditionUnits>({});
   /** The page hides the units. */
   @observable accessor foldView = false;
 
   /** Kind by kind. */
   @computed get foundUnits(): AirConditionUnit[] {
-    const { slaves = [] } = this.topoInfo;
+    const slaves = this.topoInfo.value.slaves ?? [];
     return Object.values(AC_UNIT).flatMap((type) => slaves.filter(({ unitType }) => hasCode({ code: unitType }, type)));
   }
 
@@ -38,24 +40,16 @@ export class ACConnectDeviceStore extends MeshConnectDeviceStore {
     super.bindCloudSuccess(answer);
   }
 
-  async getTopoInfo(): Promise<void> {
-    const { visit } = this;
-    const reply = await getTopoInfo(this.iotId).catch(() => undefined);
-    if (reply?.result && !visit.over) this.setTopoInfo(reply.result);
-  }
-
-  @action setTopoInfo(units: AirConditionUnits): void {
-    this.topoInfo = units;
+  getTopoInfo() {
+    const { iotId } = this;
+    return this.topoInfo.load(async () => {
+      const { result } = await getTopoInfo(iotId);
+      return { master: result?.master, slaves: listOf(result?.slaves) };
+    });
   }
 
   @action setFoldView(isFolded: boolean): void {
     this.foldView = isFolded;
-  }
-
-  @action override clearData(): void {
-    super.clearData();
-    this.topoInfo = {};
-    this.foldView = false;
   }
 }
 
@@ -64,7 +58,7 @@ async function tellCloud(deviceName: string, iotId: string): Promise<boolean> {
   const units = await readUnits(deviceName);
   log("getTopoInfo：", units);
   if (!units) return false;
-  const reply = await saveTopoInfo(iotId, units).catch((failure: ApiFailure) => failure);
-  log("saveTopoInfo：", reply.code);
-  return isSuccess(reply);
+  const { ok, value, failure } = await attempt(() => saveTopoInfo(iotId, units));
+  log("saveTopoInfo：", (value ?? failure)?.code);
+  return ok;
 }

@@ -40,3 +40,20 @@ test("a gateway that doesn't tell its units is added all the same", async () => 
   expect(phone.sees("成功添加如下设备")).toBe(false);
   expect(phone.requests(UNITS)).toEqual([]);
 });
+
+test.each([[null], [[null]]])("units of %j are none", async (slaves) => {
+  const { phone } = await addGateway((fresh) => fresh.answer(UNITS, { code: 200, result: { master: null, slaves } }));
+  expect(phone.sees("成功添加如下设备")).toBe(false);
+});
+
+test.each([
+  [null, []],
+  [
+    [{ id: null }, null],
+    [0, 0],
+  ],
+])("ids of %j are saved as %j", async (AllSubElementID, elements) => {
+  const result = { DeviceTopoInfo: { AirCondSubNumber: null, FreshAirSubNumber: null, AllSubElementID } };
+  const { phone } = await addGateway((fresh) => fresh.hostAnswers("Qvmesh.invokeService", { code: 200, result }));
+  expect(phone.requests("POST /v1/ac/:iotId/unit")[0]!.body).toEqual(elements.map((element) => ({ element, type: 2 })));
+});

@@ -9,7 +9,11 @@ import { BIND_RESULT, DeviceBindResultEvent, DeviceInfoUpdateEvent, TestMode } f
 import { log } from "../log";
 import type { ScannedDevice } from "../product";
 import { strings } from "../resource/strings";
-import type { BaseConnectDeviceStore, DeviceBindResult } from "../road/BaseConnectDeviceStore";
+import {
+  type BaseConnectDeviceStore,
+  type DeviceBindResult,
+  endAddingOfClosingPage,
+} from "../road/BaseConnectDeviceStore";
 import { BindDeviceStoreManager } from "../road/BindDeviceStoreManager";
 import { RoadStore } from "../road/RoadStore";
 import { WLinkBindDeviceStore } from "../wlink/WLinkBindDeviceStore";
@@ -29,8 +33,10 @@ export class MultiConnectDeviceStore extends RoadStore<BatchStore> {
   @observable accessor endedDevices: ScannedDevice[] = [];
   /** What is being added at present: the devices that fast bind takes, or one other. */
   @observable accessor bindingDevices: ScannedDevice[] = [];
-  /** It adds them. */
+  /** The store of the road that adds `bindingDevices`. */
   @observableRef accessor connectStore: BaseConnectDeviceStore | undefined;
+  /** Every road's store that has run for the batch. That of fast bind listens on for late successes. */
+  private usedStores = new Set<BaseConnectDeviceStore>();
 
   @computed get succeededDeviceList(): ScannedDevice[] {
     return this.endedDevices.filter(({ iotId }) => iotId);
@@ -53,7 +59,8 @@ export class MultiConnectDeviceStore extends RoadStore<BatchStore> {
 
   override leave(): void {
     super.leave();
-    if (MeshPlugin.isConnected()) MeshPlugin.disConnectMeshDevice();
+    // also a link that is still being made
+    MeshPlugin.disConnectMeshDevice();
     UtilPlugin.SetScreenAlwaysOn(false);
   }
 
@@ -64,6 +71,7 @@ export class MultiConnectDeviceStore extends RoadStore<BatchStore> {
 
   /** Adds all that isn't added yet, also what has failed before. */
   multiBindDevices(): void {
+    endAddingOfClosingPage();
     UtilPlugin.SetScreenAlwaysOn(true);
     this.setEndedDevices(this.succeededDeviceList);
     this.bindNextDevice();
@@ -85,6 +93,7 @@ export class MultiConnectDeviceStore extends RoadStore<BatchStore> {
     if (wifiInfo) road.setWifiInfo(wifiInfo);
     if (road instanceof WLinkBindDeviceStore) road.setMultiDevices(devices);
     const connectStore = bundleModal[road.storeConfig.connectDeviceStore]!;
+    this.usedStores.add(connectStore);
     connectStore.initData(road);
     this.setBindingDevices(devices, connectStore);
     connectStore.connectDevice();
@@ -109,6 +118,7 @@ export class MultiConnectDeviceStore extends RoadStore<BatchStore> {
 
   /** On the road's own pages, which lead back here. */
   retryBindDevice(device: ScannedDevice): void {
+    endAddingOfClosingPage();
     const road = BindDeviceStoreManager.roadOf(device)!;
     road.setFromMultiBind(true);
     road.startBindDevice(this.deviceBindStore!.navigation!, device);
@@ -157,17 +167,16 @@ export class MultiConnectDeviceStore extends RoadStore<BatchStore> {
   }
 
   @action override clearData(): void {
-    super.clearData();
+    const { usedStores, connectStore } = this;
+    const used = [...usedStores];
+    // first, for the failure of what is stopped would start the next device
     DeviceEventEmitter.removeAllListeners(DeviceBindResultEvent);
     DeviceEventEmitter.removeAllListeners(DeviceInfoUpdateEvent);
-    this.deviceList = [];
-    this.endedDevices = [];
-    this.bindingDevices = [];
-    // last, for its failure would start the next device; by now it may be about a device that is added alone
-    if (this.connectStore?.deviceBindStore?.fromMultiBind) {
-      this.connectStore.stopAddDevice();
-      this.connectStore.clearData();
+    super.clearData();
+    // by now a store may be about a device that is added alone
+    for (const store of used.filter(({ deviceBindStore }) => deviceBindStore?.fromMultiBind)) {
+      if (store === connectStore) store.stopAddDevice();
+      store.clearData();
     }
-    this.connectStore = undefined;
   }
 }

@@ -194,3 +194,45 @@ test("the home Wi-Fi is asked for once, and only told to those that join it", as
   expect(phone.calls(SENT)).toHaveLength(2);
   expect(phone.sees("添加失败")).toBe(false);
 });
+
+describe("fast bind", () => {
+  const silent = { ...blinking, whenAdded: "silent" } as const;
+  const joined = ({ device }: Newcomer) => fastBindEvent({ type: "addDevice", mac: device.deviceName, code: 200 });
+  const bound = ({ device: { deviceName: mac, iotId } }: Newcomer) =>
+    fastBindEvent({ type: "bindCloud", mac, result: { code: 200, iotId } });
+
+  test("the time limit spares who only waits for the cloud, and a late success replaces a failure", async () => {
+    const { phone, newcomers } = await addTogether([singleLamp, silent], [pendant, silent]);
+    const [waiting, late] = newcomers as [Newcomer, Newcomer];
+    phone.raise(joined(waiting));
+    await phone.pass(120_000);
+    expect([phone.sees("剩余1台设备"), phone.count("重新添加")]).toEqual([true, 1]);
+    // calling off the silent one would call off the other too
+    expect(phone.calls("Qvwlink.cancelAddDevices")).toHaveLength(1);
+    phone.raise(bound(waiting));
+    await phone.pass(100);
+    expect(phone.sees("1台设备添加失败")).toBe(true);
+    expect(phone.calls("Qvwlink.cancelAddDevices")).toHaveLength(2);
+    phone.raise(bound(late));
+    await phone.pass(100);
+    expect([phone.sees("添加失败设备"), phone.count("设置")]).toEqual([false, 2]);
+  });
+
+  test("a device that is added again by itself may wait for the cloud as long", async () => {
+    const { phone, newcomers } = await addTogether([singleLamp, silent]);
+    await phone.pass(61_000);
+    await phone.tap("重新添加");
+    phone.raise(joined(newcomers[0]!));
+    await phone.pass(120_000);
+    expect(phone.sees("就快好了")).toBe(true);
+  });
+
+  test("leaving drops the mesh link also while it is still being made", async () => {
+    const { phone, newcomers } = await addTogether([singleLamp, silent]);
+    phone.raise(bound(newcomers[0]!));
+    await phone.pass(100);
+    await phone.back();
+    const [connect, disconnect] = ["Qvmesh.connectMeshDevice", "Qvmesh.disConnectMeshDevice"];
+    expect(phone.order(connect, disconnect)).toEqual([connect, disconnect]);
+  });
+});

@@ -3,6 +3,8 @@ import { StyleSheet, Text, View } from "react-native";
 import { BasePage, type InitProps } from "../../base/page/BasePage";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
+import { LoadView } from "../../base/widget/state/LoadView";
+import type { CatalogueCategory } from "../cloud";
 import { colors, dimens, strings } from "../resource";
 import type { Stores } from "../stores";
 import { ProductTile, Tiles } from "./ProductTile";
@@ -18,9 +20,14 @@ export class CategoryView extends BasePage<Stores> {
   }
 
   override renderContent(): React.ReactNode {
+    const { categoryList } = this.props.bundleModal.SearchAndCategoryStore;
+    return <LoadView of={categoryList}>{(categories) => this.renderCategories(categories)}</LoadView>;
+  }
+
+  private renderCategories(categories: CatalogueCategory[]) {
     return (
       <PageScroll>
-        {this.props.bundleModal.SearchAndCategoryStore.categoryList.map(({ iCategoryName, iiCategories }, i) => (
+        {categories.map(({ iCategoryName, iiCategories }, i) => (
           <View key={i} style={styles.category}>
             <View style={styles.header}>
               <View style={styles.line} />

@@ -4,6 +4,7 @@ import { BasePage, type InitProps } from "../../base/page/BasePage";
 import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import { DebounceTouchableOpacity } from "../../base/widget/button/DebounceTouchableOpacity";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
+import { LoadFailed } from "../../base/widget/state/Blank";
 import type { ScannedDevice } from "../product";
 import { colors, dimens, strings } from "../resource";
 import { BottomButtons } from "../road/BottomButtons";
@@ -68,6 +69,7 @@ export class SearchAndCategoryPage extends BasePage<Stores> {
   }
 
   private renderSearch() {
+    const { categoryList } = this.store;
     return (
       <>
         <DebounceTouchableOpacity activeOpacity={1} onPress={() => this.store.startScan()} style={styles.search}>
@@ -77,6 +79,7 @@ export class SearchAndCategoryPage extends BasePage<Stores> {
             {this.store.searchTip}
           </Text>
         </DebounceTouchableOpacity>
+        {categoryList.hasFailed && <LoadFailed compact onRetry={() => void categoryList.reload()} />}
         <BottomButtons buttons={[{ text: texts.addDevice, onPress: this.clickProduct, look: "filled" }]} />
       </>
     );

@@ -7,13 +7,16 @@ import { BlueToothPlugin } from "../../base/plugin/BlueToothPlugin";
 import { BlueToothWLinkPlugin } from "../../base/plugin/BlueToothWLinkPlugin";
 import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import { MeshPlugin } from "../../base/plugin/MeshPlugin";
+import { Loadable } from "../../base/store/Loadable";
+import { createStore, Store } from "../../base/store/Store";
 import { Visit } from "../../base/store/Visit";
 import { throttle } from "../../base/util/throttle";
 import { type CatalogueCategory, getCategoryList } from "../cloud";
 import type { CatalogueProduct, ScannedDevice } from "../product";
 import { strings } from "../resource/strings";
-import { canBeAdded, productsOf } from "./findings";
+import { canBeAdded, productsOf, readCatalogue } from "./findings";
 import { findMissing, type Missing, offerSettings, request } from "./radio";
+import { takeScan } from "./scanner";
 
 /** The phone scans, or lacks what it needs for that. */
 type ScanState = "idle" | "scanning" | Missing;
@@ -27,15 +30,14 @@ const TIPS: Record<ScanState, string> = {
 };
 
 /** Devices near the phone that wait to be added, and the catalogue of all that can be added. */
-class DiscoveryStore {
+class DiscoveryStore extends Store {
   /** A group for each product, in the order in which they were found. Replaced whole when there is more to see. */
   @observableRef accessor deviceList: ScannedDevice[][] = [];
-  @observableRef accessor categoryList: CatalogueCategory[] = [];
+  readonly categoryList = new Loadable<CatalogueCategory[]>([]);
   @observable accessor scanState: ScanState = "idle";
   /** By every id under which a product is sold. */
   productConfig: Record<string, CatalogueProduct> = {};
 
-  private visit = new Visit();
   private scan = new Visit();
   /** The user was asked for permissions: from now on the page scans whenever it comes in front. */
   private isAsked = false;
@@ -78,6 +80,7 @@ class DiscoveryStore {
     APPStateNotice.removeStoreNotice(this);
     this.stopScan();
     this.clearData();
+    BlueToothPlugin.clearScanCache();
     if (MeshPlugin.isConnected()) MeshPlugin.disConnectMeshDevice();
   }
 
@@ -88,8 +91,9 @@ class DiscoveryStore {
     const [missing] = await findMissing();
     if (scan.over) return;
     this.setScanState(missing ?? "scanning");
-    if (missing) offerSettings(missing);
-    else BlueToothWLinkPlugin.startScan(true);
+    if (missing) return offerSettings(missing);
+    takeScan(this);
+    BlueToothWLinkPlugin.startScan(true);
   }
 
   stopScan(): void {
@@ -113,7 +117,7 @@ class DiscoveryStore {
 
   /** Devices repeat themselves all the time: only what is new redraws the page. */
   dealScanMessage(message: BleScanMessage): void {
-    const product = this.productConfig[message.pid];
+    const product = message && this.productConfig[message.pid];
     if (!product || !canBeAdded(message, product)) return;
     const { pid, devicename, rssi, isBlink = false } = message;
     const group = this.deviceList.find(([first]) => String(first?.globalProductId) === String(pid));
@@ -133,15 +137,10 @@ class DiscoveryStore {
   // The catalogue
 
   /** Once for each opening of the first page. Without it no device is shown, for none can be added. */
-  async getCategoryList(): Promise<void> {
-    const { visit } = this;
-    const reply = await getCategoryList().catch(() => undefined);
-    if (reply && !visit.over) this.setCategoryList(reply.result ?? []);
-  }
-
-  @action setCategoryList(categories: CatalogueCategory[]): void {
-    this.categoryList = categories;
-    this.productConfig = productsOf(categories);
+  getCategoryList() {
+    return this.categoryList.load(async () => readCatalogue((await getCategoryList()).result), {
+      onLoaded: (categories) => (this.productConfig = productsOf(categories)),
+    });
   }
 
   @action setDeviceList(groups: ScannedDevice[][]): void {
@@ -151,16 +150,6 @@ class DiscoveryStore {
   @action setScanState(state: ScanState): void {
     this.scanState = state;
   }
-
-  @action clearData(): void {
-    this.visit = this.visit.next();
-    this.isAsked = false;
-    this.deviceList = [];
-    this.categoryList = [];
-    this.productConfig = {};
-    this.scanState = "idle";
-    BlueToothPlugin.clearScanCache();
-  }
 }
 
-export const SearchAndCategoryStore = new DiscoveryStore();
+export const SearchAndCategoryStore = createStore(DiscoveryStore);

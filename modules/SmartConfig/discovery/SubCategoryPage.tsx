@@ -23,7 +23,7 @@ export class SubCategoryPage extends BasePage<Stores, { products?: CatalogueProd
   /** The phone doesn't know a device yet, so the road begins with how to make one ready. */
   private async clickProduct(product: CatalogueProduct): Promise<void> {
     const [missing] = await findMissing();
-    if (missing) offerSettings(missing);
+    if (missing) await offerSettings(missing);
     else startRoad(this.props.navigation, product);
   }
 

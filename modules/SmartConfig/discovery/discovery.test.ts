@@ -114,3 +114,16 @@ test("of a product picked by hand, the first device that reports is the one that
   expect(phone.sees("添加失败!")).toBe(true);
   expect(phone.calls("Qvmesh.addMeshDeviceByPids")).toEqual([[["10001"]]]);
 });
+
+test("without the catalogue nothing can be found: both pages say so, and load it again", async () => {
+  const phone = await search({ home: (_, world) => void world.unpack(singleLamp) }, (fresh) =>
+    fresh.answer("GET /v2/products/categories", { code: 1004 }),
+  );
+  expect(phone.sees("加载失败")).toBe(true);
+  await phone.tap("手动添加");
+  await phone.tap("重新加载");
+  expect(phone.sees("插座")).toBe(true);
+  await phone.back();
+  await phone.pass(1100);
+  expect(phone.sees("发现1个设备")).toBe(true);
+});

@@ -1,3 +1,4 @@
+import { listOf } from "../../base/cloud/answers";
 import { hasCode } from "../../base/host/reply";
 import type { BleScanMessage } from "../../base/notice/messages";
 import type { CatalogueCategory } from "../cloud";
@@ -20,6 +21,21 @@ export function canBeAdded(message: BleScanMessage, { netModels }: CatalogueProd
   const needsMesh = netModels?.[0]?.netType === NET_TYPE.CODEBLEWIFI;
   return isWaiting(message) && message.rssi > TOO_WEAK && (!needsMesh || !!message.supportMesh);
 }
+
+/** The cloud's answer, with every list in it a list. */
+export const readCatalogue = (categories: CatalogueCategory[] | null): CatalogueCategory[] =>
+  listOf(categories).map((category) => ({
+    ...category,
+    iiCategories: listOf(category.iiCategories).map((kind) => ({
+      ...kind,
+      products: listOf(kind.products).map((product) => ({
+        ...product,
+        name: product.name ?? "",
+        netModels: listOf(product.netModels),
+        keys: listOf(product.keys),
+      })),
+    })),
+  }));
 
 /** The products of a catalogue by their ids. One that is sold under several ids has an entry, and its keys, for each. */
 export function productsOf(categories: CatalogueCategory[]): Record<string, CatalogueProduct> {

@@ -1,3 +1,4 @@
+import { confirm } from "../../base/dialog/confirm";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { Permission } from "../../base/plugin/Permission";
 import { UtilPlugin } from "../../base/plugin/UtilPlugin";
@@ -28,14 +29,12 @@ export async function request(missing: Missing): Promise<boolean> {
   return agrees;
 }
 
-/** Leads to the system's settings. */
-export function offerSettings(missing: Missing): void {
+/** Leads to the system's settings. Ends with the user's answer. */
+export async function offerSettings(missing: Missing): Promise<void> {
   const [message, page] =
     missing === "location"
       ? ([strings.notGetLocationPermission, "LOCATION"] as const)
       : ([strings.bluetoothNotOn, ""] as const);
-  CommonModal.showAlert(strings.notice, message, [
-    { text: strings.permissionDialogCancelText },
-    { text: strings.permissionDialogConfirmText, onPress: () => UtilPlugin.openSystemSetting(page) },
-  ]);
+  const question = { title: strings.notice, message, sure: strings.permissionDialogConfirmText };
+  if (await confirm(question)) UtilPlugin.openSystemSetting(page);
 }

@@ -15,9 +15,4 @@ export class CodeMeshFyBindDeviceStore extends BaseBindDeviceStore {
   setVerifyCode(code: string): void {
     this.verifyCode = code;
   }
-
-  override clearData(): void {
-    super.clearData();
-    this.verifyCode = "";
-  }
 }

@@ -181,12 +181,4 @@ export class CodeMeshFyConnectDeviceStore extends BaseConnectDeviceStore {
   @action setFailCode(code: string): void {
     this.failCode = code;
   }
-
-  override clearData(): void {
-    super.clearData();
-    this.setFailCode("");
-    this.verifyCode = "";
-    this.meshInfo = undefined;
-    this.token = "";
-  }
 }

@@ -1,12 +1,13 @@
 import { action, observable } from "mobx";
-import type { ApiFailure } from "../../base/cloud/HttpHelper";
+import { runAction } from "../../base/dialog/runAction";
 import type { NativeEvent } from "../../base/host/types";
 import { BluetoothNotice } from "../../base/notice/BluetoothNotice";
 import type { BleScanMessage } from "../../base/notice/messages";
 import { BlueToothPlugin } from "../../base/plugin/BlueToothPlugin";
-import { CommonModal } from "../../base/plugin/CommonModal";
+import { refuse } from "../../base/util/Outcome";
 import { getBleRandomCode } from "../cloud";
 import { findMissing } from "../discovery/radio";
+import { stopOwnScan, takeScan } from "../discovery/scanner";
 import { strings } from "../resource/strings";
 import { BaseDeviceGuideStore } from "../road/BaseDeviceGuideStore";
 import type { CodeMeshFyBindDeviceStore } from "./CodeMeshFyBindDeviceStore";
@@ -37,25 +38,28 @@ export class CodeMeshFyDeviceGuideStore extends BaseDeviceGuideStore<CodeMeshFyB
   async getBleRandomCode(): Promise<void> {
     const { visit, deviceBindStore: road } = this;
     const pid = road?.categoryInfo.globalProductId ?? "";
-    const { message, result } = await getBleRandomCode(pid).catch(({ message }: ApiFailure) => ({
-      message,
-      result: null,
-    }));
-    if (visit.over) return;
-    if (!result?.random) return CommonModal.showShort(message || strings.deviceGuidePage.getRandomCodeFail);
-    this.setVerifyCode(result.random);
-    road?.setVerifyCode(result.random);
+    const { ok, value: code } = await runAction(
+      { failure: strings.deviceGuidePage.getRandomCodeFail, visit },
+      async () => {
+        const reply = await getBleRandomCode(pid);
+        return reply.result?.random || refuse(reply);
+      },
+    );
+    if (!ok) return;
+    this.setVerifyCode(code);
+    road?.setVerifyCode(code);
   }
 
   /** A phone that may not scan asks for nothing: the user can tick the box. */
   private async startScan(): Promise<void> {
     const { visit } = this;
+    takeScan(this);
     const missing = await findMissing();
     if (!visit.over && missing.length === 0) BlueToothPlugin.startScan(true);
   }
 
   private stopScan(): void {
-    BlueToothPlugin.stopScan();
+    stopOwnScan(this);
   }
 
   onBlutoothScanResult({ message: { code } }: NativeEvent<BleScanMessage>): void {
@@ -66,10 +70,5 @@ export class CodeMeshFyDeviceGuideStore extends BaseDeviceGuideStore<CodeMeshFyB
 
   @action setVerifyCode(code: string): void {
     this.verifyCode = code;
-  }
-
-  override clearData(): void {
-    super.clearData();
-    this.setVerifyCode("");
   }
 }

@@ -90,7 +90,7 @@ async function reportVersions(deviceName: string, iotId: string): Promise<void> 
     if (modules.length === 0) return;
     reportDeviceVersion(
       iotId,
-      modules.map(({ type, version = "" }) => ({ module: type, version })),
+      modules.map(({ type, version }) => ({ module: type, version: version ?? "" })),
     ).catch(() => {});
   } catch (error) {
     log("设备及云端均已绑定成功，版本号异常信息：", error);

@@ -3,6 +3,7 @@ import { MeshNotice } from "../../base/notice/MeshNotice";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { setByMesh } from "../../base/plugin/meshCommands";
 import { MeshPlugin } from "../../base/plugin/MeshPlugin";
+import type { BoundDevice } from "../cloud";
 import { log } from "../log";
 import { strings } from "../resource/strings";
 import type { BaseBindDeviceStore } from "../road/BaseBindDeviceStore";
@@ -25,13 +26,12 @@ export class MeshUpdateDevicePurposeStore extends BaseUpdateDevicePurposeStore {
   }
 
   /** A tag that can't be had or written is given up: the cloud knows the room. */
-  protected override async setPositionToDevice(room: RoomRecord): Promise<boolean> {
+  protected override async setPositionToDevice(room: RoomRecord, devices: BoundDevice[]): Promise<boolean> {
     if (!MeshPlugin.isConnected()) {
       MeshPlugin.connectMeshDevice();
       CommonModal.showShort(strings.connectingMeshNet);
       return false;
     }
-    const devices = this.allDeviceInfo;
     const reply = await getRoomPositionTag(room.id).catch(() => undefined);
     if (!reply) return true;
     for (const { deviceName, positionLabel } of devices) {

@@ -1,6 +1,7 @@
 import { startPhone } from "../../../simulator/driver";
 import type { Newcomer } from "../../../simulator/home/Newcomer";
 import { singleLamp } from "../../../simulator/home/products/singleLamp";
+import { meshEvent } from "../../../simulator/phone/events";
 
 const BIND = "POST /v2/devices";
 const JOINED = 5000;
@@ -146,4 +147,13 @@ test("what an earlier owner left in the lamp is wiped before it is bound, and it
   expect(phone.requests("POST /v1/ota/devices/:iotId/version")).toMatchObject([
     { params: { iotId: lamp.iotId }, body: { versions: [{ module: "mesh", version: "1.0.2" }] } },
   ]);
+});
+
+test("a lamp that joins without telling its node is bound with the defaults", async () => {
+  const { phone, lamp } = await unpackLamp({ whenAdded: "silent" });
+  await phone.tap("筒灯");
+  phone.raise(meshEvent({ type: "addMesh", mac: lamp.deviceName, code: 200, result: null as never }));
+  await phone.pass(JOINED);
+  const [{ bindData }] = phone.requests(BIND)[0]!.body.devices;
+  expect(bindData).toMatchObject({ uuid: "", cid: 0, blacklisted: 0, configComplete: false, elements: [] });
 });

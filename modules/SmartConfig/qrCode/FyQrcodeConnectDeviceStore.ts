@@ -28,6 +28,8 @@ export class FyQrcodeConnectDeviceStore extends BaseConnectDeviceStore {
   /** It holds the Wi-Fi's password: never log it. */
   @observable accessor qrCode = "";
   protected override readonly bindTimeLimit = BIND_TIME_LIMIT_LONG;
+  /** A device is being bound, or is bound. */
+  private isTaken = false;
 
   private get product(): Partial<CatalogueProduct> {
     return this.deviceBindStore?.categoryInfo ?? {};
@@ -54,14 +56,15 @@ export class FyQrcodeConnectDeviceStore extends BaseConnectDeviceStore {
     super.stopAddDevice();
   }
 
+  /** The store listens until its page closes: after another product's result the right device may still report. */
   protected override childrenBindResultChange(result: BindResult): void {
-    if (result === BIND_RESULT.BINDING) FyNotice.addStoreNotice(this);
-    else FyNotice.removeStoreNotice(this);
+    if (result === BIND_RESULT.NOT_START) FyNotice.removeStoreNotice(this);
+    else FyNotice.addStoreNotice(this);
   }
 
   onFyBindStatus({ type, message }: FyProvisionEvent): void {
     // a device that reports twice must not be bound twice
-    if (this.bindingStatus !== setupNet) return;
+    if (this.isTaken) return;
     const { productKey = "" } = this.product;
     if (type === "qvProvisionPrepare") {
       const { ssid = "", password = "" } = this.wifiInfo ?? {};
@@ -79,7 +82,9 @@ export class FyQrcodeConnectDeviceStore extends BaseConnectDeviceStore {
   }
 
   override deviceBindSuccess(device: ProvisionedDevice): void {
+    this.isTaken = true;
     super.deviceBindSuccess();
+    this.setBindResult(BIND_RESULT.BINDING);
     void this.bindCloud(device);
   }
 
@@ -90,8 +95,9 @@ export class FyQrcodeConnectDeviceStore extends BaseConnectDeviceStore {
     const answer = await bind(device);
     const { iotId } = answer;
     if (!iotId) {
-      if (!visit.over) this.bindCloudRefused(answer);
-      return;
+      if (visit.over) return;
+      this.isTaken = false;
+      return this.bindCloudRefused(answer);
     }
     if (hasWifi(wifiInfo)) keepWifi(wifiInfo);
     if (coordinate.longitude) saveDeviceLocation(iotId, coordinate).catch(() => {});
@@ -107,11 +113,6 @@ export class FyQrcodeConnectDeviceStore extends BaseConnectDeviceStore {
 
   @action setQrCode(text: string): void {
     this.qrCode = text;
-  }
-
-  override clearData(): void {
-    super.clearData();
-    this.setQrCode("");
   }
 }
 

@@ -109,3 +109,13 @@ test("a socket that reports twice is bound once, though the user has left", asyn
   expect(phone.calls(BIND)).toHaveLength(1);
   expect(phone.home.device(iotId).iotId).toBe(iotId);
 });
+
+test("after another product's result the right socket is still bound", async () => {
+  const { phone, newcomer } = await showCode();
+  phone.raise(provisionEvent("qvProvisionedResult", { data: { productKey: "other", deviceName: "A4C138AAAAAA" } }));
+  await phone.pass(100);
+  expect(phone.sees("添加失败!")).toBe(true);
+  phone.iotPlatform.showQrCode(newcomer);
+  await phone.pass(JOINED);
+  expect(phone.sees("添加成功!")).toBe(true);
+});

@@ -7,7 +7,6 @@ export const strings = {
   add: "添加",
   next: "下一步",
   notice: "提示",
-  cancel: "取消",
   sure: "确定",
   notGetLocationPermission: "当前未授权定位权限，是否打开以扫描附近设备?",
   bluetoothNotOn: "当前手机蓝牙关闭，是否打开以扫描附近设备?",

@@ -1,5 +1,5 @@
 import { takeBackKey } from "../../base/page/backKey";
-import { CommonModal } from "../../base/plugin/CommonModal";
+import { confirm } from "../../base/dialog/confirm";
 import { strings } from "../resource";
 import type { BaseBindDeviceStore } from "./BaseBindDeviceStore";
 import type { Walk } from "./Road";
@@ -27,11 +27,8 @@ export abstract class AddingPage<
   }
 
   override onLeftPress(): void {
-    const leave = () => this.props.navigation.goBack();
-    if (!this.road || !this.isAdding) return leave();
-    CommonModal.showAlert(strings.notice, strings.connectDevicePage.deviceBindingExitWarning, [
-      { text: strings.cancel },
-      { text: strings.sure, onPress: leave },
-    ]);
+    if (!this.road || !this.isAdding) return this.props.navigation.goBack();
+    const message = strings.connectDevicePage.deviceBindingExitWarning;
+    void confirm({ title: strings.notice, message, sure: strings.sure }).then((isSure) => isSure && this.goBackOnce());
   }
 }

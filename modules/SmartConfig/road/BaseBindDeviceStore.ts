@@ -1,6 +1,7 @@
 import { action, observable, observableRef } from "mobx";
 import type { Id } from "../../base/cloud/records";
 import type { Navigation } from "../../base/page/Navigation";
+import { kept, Store } from "../../base/store/Store";
 import type { NetType } from "../constant";
 import { SearchAndCategoryStore } from "../discovery/SearchAndCategoryStore";
 import type { CatalogueProduct, NewDevice, WifiInfo } from "../product";
@@ -9,7 +10,7 @@ import type { PageConfig, Road, RoadName, StoreConfig, Walk } from "./Road";
 const NO_WIFI: WifiInfo = { ssid: "", password: "", wifiIgnore: false };
 
 /** A road's descriptor: its names, and all that its pages know of the device that is being added. */
-export class BaseBindDeviceStore implements Walk {
+export class BaseBindDeviceStore extends Store implements Walk {
   readonly netType: NetType;
   readonly storeConfig: StoreConfig;
   readonly pageConfig: PageConfig;
@@ -29,13 +30,11 @@ export class BaseBindDeviceStore implements Walk {
   @observableRef accessor wifiInfo = NO_WIFI;
   /** The cloud's id of the device, once it is bound. */
   iotId = "";
-  /** The batch drives the road: it hears of results, and the last pages lead back to it. */
-  fromMultiBind = false;
+  /** The batch drives the road: it hears of results, and the last pages lead back to it. Set before the device is. */
+  @kept fromMultiBind = false;
 
-  constructor(
-    name: RoadName,
-    private readonly road: Road,
-  ) {
+  constructor(name: RoadName, road: Road) {
+    super();
     this.netType = road.netType;
     this.globalProductId = road.productId ?? "";
     const confirmWifiPage = road.ConfirmWifiStore && (road.confirmWifiRoute ?? `${name}ConfirmWifiPage`);
@@ -117,16 +116,5 @@ export class BaseBindDeviceStore implements Walk {
 
   setFromMultiBind(isFromBatch: boolean): void {
     this.fromMultiBind = isFromBatch;
-  }
-
-  /** Forgets the device, but not who drives the road. */
-  @action clearData(): void {
-    this.navigation = undefined;
-    this.dn = "";
-    this.globalProductId = this.road.productId ?? "";
-    this.categoryInfo = {};
-    this.deviceInfo = {};
-    this.wifiInfo = NO_WIFI;
-    this.iotId = "";
   }
 }

@@ -4,6 +4,7 @@ import type { Id } from "../../base/cloud/records";
 import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { UtilPlugin } from "../../base/plugin/UtilPlugin";
+import type { Visit } from "../../base/store/Visit";
 import { countdown } from "../../base/util/countdown";
 import { parseRecord } from "../../base/util/parseRecord";
 import { sameDevice } from "../../base/util/sameDevice";
@@ -50,6 +51,17 @@ export interface DeviceBindResult {
   detail: Partial<NewDevice>;
 }
 
+/** The store that a page has opened last. */
+let onPage: { store: BaseConnectDeviceStore; visit: Visit } | undefined;
+
+/**
+ * The host adds one device at a time. A page that is still sliding out would end its adding when it is gone, and with it
+ * the next: so whoever begins one ends that first.
+ */
+export function endAddingOfClosingPage(): void {
+  if (onPage && !onPage.visit.over) onPage.store.leave();
+}
+
 /**
  * Adds one device: how far it is (`bindingStatus`), and what has come of it (`bindResult`). A road fills these hooks, each
  * after calling the base's:
@@ -92,7 +104,9 @@ export class BaseConnectDeviceStore extends RoadStore {
   }
 
   override open(road: BaseBindDeviceStore): void {
+    endAddingOfClosingPage();
     super.open(road);
+    onPage = { store: this, visit: this.visit };
     this.connectDevice();
     UtilPlugin.SetScreenAlwaysOn(true);
   }
@@ -125,9 +139,9 @@ export class BaseConnectDeviceStore extends RoadStore {
   }
 
   /** Whether a report is about the device that is being added. If that has no name yet, the first report gives it one. */
-  protected recognise(mac = ""): boolean {
-    if (!this.deviceName) this.setDeviceName(mac);
-    return sameDevice(mac.toUpperCase(), this.deviceName);
+  protected recognise(mac?: string | null): boolean {
+    if (!this.deviceName) this.setDeviceName(mac ?? "");
+    return sameDevice((mac ?? "").toUpperCase(), this.deviceName);
   }
 
   /** The device has reported that it was added. */
@@ -180,7 +194,8 @@ export class BaseConnectDeviceStore extends RoadStore {
     this.endCountdown = countdown(seconds, (left) => this.setCountDownLeftTime(left), end);
   }
 
-  private giveUp(): void {
+  /** The time is over. */
+  protected giveUp(): void {
     this.countDownTimeout();
     this.stopAddDevice();
   }
@@ -239,11 +254,5 @@ export class BaseConnectDeviceStore extends RoadStore {
     this.setBindResult(NOT_START);
     this.stopCountDown();
     super.clearData();
-    this.setDeviceName("");
-    this.bindingStatus = BINDING_STATUS.searchingDevice;
-    this.deviceInfo = {};
-    this.globalProductId = "";
-    this.wifiInfo = undefined;
-    this.iotId = "";
   }
 }

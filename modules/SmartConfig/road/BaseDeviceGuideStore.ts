@@ -10,9 +10,4 @@ export class BaseDeviceGuideStore<Road extends Walk = BaseBindDeviceStore> exten
   @action setHasChecked(hasChecked: boolean): void {
     this.hasChecked = hasChecked;
   }
-
-  @action override clearData(): void {
-    super.clearData();
-    this.hasChecked = false;
-  }
 }

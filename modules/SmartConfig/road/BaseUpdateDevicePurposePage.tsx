@@ -4,6 +4,8 @@ import { CommonModal } from "../../base/plugin/CommonModal";
 import { AboveKeyboard } from "../../base/widget/layout/AboveKeyboard";
 import { CardInput } from "../../base/widget/row/CardInput";
 import { SectionHeader } from "../../base/widget/row/SectionHeader";
+import { LoadFailed } from "../../base/widget/state/Blank";
+import { LoadView } from "../../base/widget/state/LoadView";
 import { colors, dimens, strings } from "../resource";
 import type { BaseUpdateDevicePurposeStore } from "./BaseUpdateDevicePurposeStore";
 import { BottomButtons } from "./BottomButtons";
@@ -22,7 +24,7 @@ export class BaseUpdateDevicePurposePage extends RoadPage<BaseUpdateDevicePurpos
 
   protected override renderStep(): React.ReactNode {
     const { store } = this;
-    const { defaultName, deviceInfo, roomList } = store;
+    const { defaultName, deviceInfo, allDeviceInfo, roomList } = store;
     const picture = deviceInfo?.guideIconUrl || deviceInfo?.openIconUrl;
     return (
       <AboveKeyboard>
@@ -38,20 +40,23 @@ export class BaseUpdateDevicePurposePage extends RoadPage<BaseUpdateDevicePurpos
               viewStyle={styles.name}
             />
           )}
+          {allDeviceInfo.hasFailed && <LoadFailed compact onRetry={() => void allDeviceInfo.reload()} />}
           <SectionHeader text={texts.selectRoom} />
-          {roomList.length > 0 && (
-            <View style={styles.rooms}>
-              {roomList.map((room) => (
-                <RoomTile
-                  key={room.id}
-                  text={room.roomName}
-                  isChosen={room.id === store.selectedRoom?.id}
-                  onPress={() => store.setSelectedRoom(room)}
-                />
-              ))}
-              <RoomTile text="+" label={texts.createRoom} onPress={this.askForRoom} />
-            </View>
-          )}
+          <LoadView of={roomList} compact loading={null} empty={null}>
+            {(rooms) => (
+              <View style={styles.rooms}>
+                {rooms.map((room) => (
+                  <RoomTile
+                    key={room.id}
+                    text={room.roomName}
+                    isChosen={room.id === store.selectedRoom?.id}
+                    onPress={() => store.setSelectedRoom(room)}
+                  />
+                ))}
+                <RoomTile text="+" label={texts.createRoom} onPress={this.askForRoom} />
+              </View>
+            )}
+          </LoadView>
         </ScrollView>
         <BottomButtons
           buttons={[

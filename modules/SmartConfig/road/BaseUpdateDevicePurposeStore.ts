@@ -1,11 +1,12 @@
 import { action, computed, observable, observableRef } from "mobx";
 import { DeviceEventEmitter } from "react-native";
+import { listOf } from "../../base/cloud/answers";
 import type { RoomRecord } from "../../base/cloud/api/user";
-import type { ApiFailure } from "../../base/cloud/HttpHelper";
 import type { Id } from "../../base/cloud/records";
-import { withLoading } from "../../base/dialog/withLoading";
+import { runAction } from "../../base/dialog/runAction";
 import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import { CommonModal } from "../../base/plugin/CommonModal";
+import { Loadable } from "../../base/store/Loadable";
 import * as Api from "../cloud";
 import { DeviceInfoUpdateEvent } from "../constant";
 import { strings } from "../resource/strings";
@@ -17,8 +18,8 @@ const texts = strings.updateDevicePurposePage;
 /** Gives a device that was just added its name and its room. */
 export class BaseUpdateDevicePurposeStore extends RoadStore {
   /** The device's records in the cloud; the first stands for it. */
-  @observableRef accessor allDeviceInfo: Api.BoundDevice[] = [];
-  @observableRef accessor roomList: RoomRecord[] = [];
+  readonly allDeviceInfo = new Loadable<Api.BoundDevice[]>([]);
+  readonly roomList = new Loadable<RoomRecord[]>([]);
   @observable accessor inputDeviceName = "";
   @observableRef accessor selectedRoom: RoomRecord | undefined;
   /** The mesh reports broken links to stores with a device in hand. */
@@ -26,7 +27,7 @@ export class BaseUpdateDevicePurposeStore extends RoadStore {
   globalProductId: Id = "";
 
   get deviceInfo(): Api.BoundDevice | undefined {
-    return this.allDeviceInfo[0];
+    return this.allDeviceInfo.value[0];
   }
 
   /** What the name field begins with; nothing until the device is loaded. */
@@ -51,44 +52,46 @@ export class BaseUpdateDevicePurposeStore extends RoadStore {
     this.inputDeviceName = this.defaultName;
   }
 
-  async getDeviecsInfo(): Promise<void> {
-    const { visit } = this;
-    const reply = await Api.getDeviecsInfo([this.iotId]).catch(() => undefined);
-    if (!visit.over && reply?.result?.length) this.setAllDeviceInfo(reply.result);
+  getDeviecsInfo() {
+    const { iotId } = this;
+    const hadName = this.defaultName !== "";
+    return this.allDeviceInfo.load(async () => listOf((await Api.getDeviecsInfo([iotId])).result), {
+      onLoaded: () => {
+        // else the user may have begun to change it
+        if (!hadName) this.inputDeviceName = this.defaultName;
+        this.selectPresentRoom();
+      },
+    });
   }
 
-  async getRoomList(): Promise<void> {
-    const { visit } = this;
-    const reply = await Api.getRoomList({ productId: this.globalProductId }).catch(() => undefined);
-    if (reply && !visit.over) this.setRoomList(reply.result ?? []);
+  getRoomList() {
+    const productId = this.globalProductId;
+    return this.roomList.load(async () => listOf((await Api.getRoomList({ productId })).result), {
+      onLoaded: () => this.selectPresentRoom(),
+    });
   }
 
   /** The cloud judges the name. */
   async createRoom(roomName: string): Promise<void> {
-    const { visit } = this;
-    try {
-      await Api.addRoom({ roomName });
-      if (!visit.over) await this.getRoomList();
-    } catch (failure) {
-      if (!visit.over) CommonModal.showShort((failure as ApiFailure).message || texts.createRoomFailed);
-    }
+    const options = { key: `createRoom ${roomName}`, failure: texts.createRoomFailed, visit: this.visit };
+    if ((await runAction(options, () => Api.addRoom({ roomName }))).ok) await this.getRoomList();
   }
 
   async updateDeviceInfo(): Promise<void> {
     const { visit, iotId, inputDeviceName: nickName, selectedRoom } = this;
+    const devices = this.allDeviceInfo.value;
     if (!selectedRoom) return;
-    const save = async () => {
+    const options = { key: `name ${iotId}`, loading: strings.pleaseWait, failure: false, visit } as const;
+    const outcome = await runAction(options, async () => {
       await Api.updateDeviceInfo(iotId, { roomId: selectedRoom.id, nickName });
-      return this.setPositionToDevice(selectedRoom);
-    };
-    const isSaved = await withLoading(strings.pleaseWait, save).catch(() => undefined);
-    if (visit.over) return;
-    if (isSaved) this.updateDeviceInfoSuccess();
-    else if (isSaved === undefined) this.updateDeviceInfoFail();
+      return this.setPositionToDevice(selectedRoom, devices);
+    });
+    if (outcome.value) this.updateDeviceInfoSuccess();
+    else if (!outcome.ok && !outcome.isDropped) this.updateDeviceInfoFail();
   }
 
   /** Hook: the device itself learns its room. Answers false when that must wait, and the user try again. */
-  protected async setPositionToDevice(_room: RoomRecord): Promise<boolean> {
+  protected async setPositionToDevice(_room: RoomRecord, _devices: Api.BoundDevice[]): Promise<boolean> {
     return true;
   }
 
@@ -108,22 +111,9 @@ export class BaseUpdateDevicePurposeStore extends RoadStore {
     BundlePlugin.closeBundle();
   }
 
-  @action setAllDeviceInfo(devices: Api.BoundDevice[]): void {
-    const hadName = this.defaultName !== "";
-    this.allDeviceInfo = devices;
-    // else the user may have begun to change it
-    if (!hadName) this.inputDeviceName = this.defaultName;
-    this.selectPresentRoom();
-  }
-
-  @action setRoomList(rooms: RoomRecord[]): void {
-    this.roomList = rooms;
-    this.selectPresentRoom();
-  }
-
   /** Device and rooms come in any order. */
-  @action private selectPresentRoom(): void {
-    const present = this.roomList.find(({ id }) => String(id) === String(this.deviceInfo?.roomId));
+  private selectPresentRoom(): void {
+    const present = this.roomList.value.find(({ id }) => String(id) === String(this.deviceInfo?.roomId));
     if (present) this.selectedRoom = present;
   }
 
@@ -133,15 +123,5 @@ export class BaseUpdateDevicePurposeStore extends RoadStore {
 
   @action setSelectedRoom(room: RoomRecord): void {
     this.selectedRoom = room;
-  }
-
-  @action override clearData(): void {
-    super.clearData();
-    this.allDeviceInfo = [];
-    this.roomList = [];
-    this.inputDeviceName = "";
-    this.selectedRoom = undefined;
-    this.iotId = "";
-    this.globalProductId = "";
   }
 }

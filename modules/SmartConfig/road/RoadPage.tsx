@@ -38,7 +38,7 @@ export abstract class RoadPage<Store extends RoadStore<Road>, Road extends Walk 
   override onOpen(): void {
     if (!this.road || !this.role) return;
     this.store.open(this.road);
-    this.visit = this.store.visit;
+    this.visit = this.store.presentVisit;
   }
 
   /** The next page may have opened before this one closes, with the same store. */

@@ -1,13 +1,17 @@
 import { action, observableRef } from "mobx";
-import { Visit } from "../../base/store/Visit";
+import { Store } from "../../base/store/Store";
+import type { Visit } from "../../base/store/Visit";
 import type { BaseBindDeviceStore } from "./BaseBindDeviceStore";
 import type { Walk } from "./Road";
 
 /** The store of one page of a road. It exists once; each opening of the page is a visit. */
-export class RoadStore<Road extends Walk = BaseBindDeviceStore> {
-  visit = new Visit();
+export class RoadStore<Road extends Walk = BaseBindDeviceStore> extends Store {
   /** The descriptor of the road that is under way. */
   @observableRef accessor deviceBindStore: Road | undefined;
+
+  get presentVisit(): Visit {
+    return this.visit;
+  }
 
   /** The page opens. Override it to load what the page shows. */
   open(road: Road): void {
@@ -23,11 +27,5 @@ export class RoadStore<Road extends Walk = BaseBindDeviceStore> {
   @action initData(road: Road): void {
     this.clearData();
     this.deviceBindStore = road;
-  }
-
-  /** Extend it for your own fields. */
-  @action clearData(): void {
-    this.visit = this.visit.next();
-    this.deviceBindStore = undefined;
   }
 }

@@ -77,3 +77,15 @@ test("without a name or a room nothing can be saved", async () => {
   await phone.tap("确定");
   expect(phone.requests(SAVE)).toEqual([]);
 });
+
+test.each([
+  ["POST /v2/query/devices", "书房"],
+  ["GET /v2/default_rooms", "设备名称"],
+])("a failure of %s covers only its own block, which loads again", async (request, other) => {
+  const { phone } = await nameLamp();
+  phone.answer(request, { code: 500 });
+  await phone.tap("去设置");
+  expect([phone.count("重新加载"), phone.sees(other)]).toEqual([1, true]);
+  await phone.tap("重新加载");
+  expect([phone.value("请输入设备名称"), phone.value("客厅")]).toEqual(["筒灯", true]);
+});

@@ -16,7 +16,7 @@ export class KELVOConnectDeviceStore extends MeshConnectDeviceStore {
 
   /** Those with lights. */
   @computed get foundLoops(): LoopEntry[] {
-    return this.loopInfo.filter(({ lightNum, lightInfo }) => lightNum > 0 && lightInfo?.length > 0);
+    return this.loopInfo.filter(({ lightNum, lightInfo }) => lightNum > 0 && lightInfo.length > 0);
   }
 
   override bindCloudSuccess(answer: Partial<BindAnswer>): void {
@@ -50,11 +50,5 @@ export class KELVOConnectDeviceStore extends MeshConnectDeviceStore {
     this.unfoldedLoopNum = unfolded.includes(loopNum)
       ? unfolded.filter((other) => other !== loopNum)
       : [...unfolded, loopNum];
-  }
-
-  @action override clearData(): void {
-    super.clearData();
-    this.loopInfo = [];
-    this.unfoldedLoopNum = [];
   }
 }

@@ -1,4 +1,6 @@
+import { listOf } from "../../base/cloud/answers";
 import { readByMesh, invokeServiceByMesh, outputOf } from "../../base/plugin/meshCommands";
+import { attempt } from "../../base/util/Outcome";
 import {
   emptyLoop,
   getLoopInfo,
@@ -25,6 +27,9 @@ export async function surveyLoops(deviceName: string, iotId: string): Promise<Lo
   log("saveLoopInfo", loopInfo);
   // whatever the cloud makes of it: what it has is what counts
   await saveLoopInfo({ iotId, loopInfo }).catch(() => {});
-  const reply = await getLoopInfo(iotId).catch(() => undefined);
-  return reply?.result ?? [];
+  const { value } = await attempt(async () => listOf((await getLoopInfo(iotId)).result));
+  return (value ?? []).map((loop) => ({
+    ...loop,
+    lightInfo: Array.isArray(loop.lightInfo) ? listOf(loop.lightInfo) : [],
+  }));
 }

@@ -1,5 +1,5 @@
 import * as React from "react";
-import { CommonModal } from "../../base/plugin/CommonModal";
+import { confirm } from "../../base/dialog/confirm";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { AboveKeyboard } from "../../base/widget/layout/AboveKeyboard";
 import { WifiForm } from "../../kit/wifi/WifiForm";
@@ -29,27 +29,21 @@ export class BaseConfirmWifiPage extends RoadPage<BaseConfirmWifiStore, Walk> {
     this.goOn(scanGuidePage ?? connectDevicePage);
   }
 
-  private readonly clickNext = () => {
+  private async clickNext(): Promise<void> {
     const { wifi } = this.store;
-    const goOn = () => void this.gotoConnect();
+    const question = { title: strings.notice, sure: strings.sure };
     if (!wifi.ssid) {
-      CommonModal.showAlert(strings.notice, texts.wifiNotEnable, [
-        { text: texts.noWifiMode, onPress: goOn },
-        { text: strings.sure, onPress: () => wifi.selectWifi() },
-      ]);
-    } else if (!wifi.password) {
-      CommonModal.showAlert(strings.notice, texts.wifiPasswordEmpty, [
-        { text: strings.cancel },
-        { text: strings.sure, onPress: goOn },
-      ]);
-    } else goOn();
-  };
+      if (await confirm({ ...question, message: texts.wifiNotEnable, cancel: texts.noWifiMode }))
+        return wifi.selectWifi();
+    } else if (!wifi.password && !(await confirm({ ...question, message: texts.wifiPasswordEmpty }))) return;
+    await this.gotoConnect();
+  }
 
   protected override renderStep(): React.ReactNode {
     return (
       <AboveKeyboard>
         <WifiForm wifi={this.store.wifi} />
-        <BottomButtons buttons={[{ text: strings.next, onPress: this.clickNext, look: "filled" }]} />
+        <BottomButtons buttons={[{ text: strings.next, onPress: () => void this.clickNext(), look: "filled" }]} />
       </AboveKeyboard>
     );
   }

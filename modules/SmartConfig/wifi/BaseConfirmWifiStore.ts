@@ -14,28 +14,32 @@ export class BaseConfirmWifiStore extends RoadStore<Walk> {
   readonly wifi = new HomeWifi();
   /** Whether the road has nothing to offer without a Wi-Fi. */
   readonly wifiIsRequired: boolean = false;
-  private stopListening?: () => void;
+  /** The alert about the permission is open: networks come and go in twos and threes. */
+  private isAsking = false;
 
   override open(road: Walk): void {
     super.open(road);
     this.wifi.support5G = road.wifiProducts.every((id) => ALLOW_5G.includes(String(id)));
-    this.stopListening = onWifiChange((isBack) => void this.getSSID(isBack));
-    void this.getSSID(true);
+    this.visit.onEnd(onWifiChange(() => void this.getSSID()));
+    void this.getSSID();
   }
 
-  override leave(): void {
-    this.stopListening?.();
-    super.leave();
-  }
-
-  /** The phone tells its Wi-Fi only to who may know where it is; `asks` for that. */
-  async getSSID(asks: boolean): Promise<void> {
+  /** The phone tells its Wi-Fi only to who may know where it is. */
+  async getSSID(): Promise<void> {
     const { visit, wifi } = this;
     const hasLocation = await Permission.checkLocation();
     if (visit.over) return;
-    if (!hasLocation) return asks ? offerSettings("location") : undefined;
+    if (!hasLocation) return this.askForLocation();
     const [last] = await Promise.all([lastWifi(), wifi.getSSID()]);
     if (!visit.over && last?.password && last.ssid === wifi.ssid && !wifi.password) wifi.setPassword(last.password);
+  }
+
+  private async askForLocation(): Promise<void> {
+    const { visit } = this;
+    if (this.isAsking) return;
+    this.isAsking = true;
+    await offerSettings("location");
+    if (!visit.over) this.isAsking = false;
   }
 
   /** Hands the Wi-Fi to the road. */
@@ -50,10 +54,5 @@ export class BaseConfirmWifiStore extends RoadStore<Walk> {
   protected async warnOfBand(): Promise<void> {
     const is24G = await this.wifi.check24G();
     if (!is24G) CommonModal.showShort(strings.confirmWifiPage.wifiFrequencyError);
-  }
-
-  override clearData(): void {
-    super.clearData();
-    this.wifi.clearData();
   }
 }

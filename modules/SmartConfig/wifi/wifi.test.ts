@@ -111,3 +111,15 @@ test("a gateway that is left while it tries the Wi-Fi says nothing of the next o
   await phone.pass(ON_WIFI);
   expect(phone.sees("设备还没有连上Wi-Fi")).toBe(false);
 });
+
+test("a change of network without the location permission asks for it, once at a time", async () => {
+  const { phone, unpack } = await searchGateway();
+  await unpack();
+  phone.state.permissions.location = false;
+  phone.state.wifi = "";
+  phone.state.wifi = "Home-5G";
+  await phone.pass(2000);
+  expect(phone.dialog?.message).toBe("当前未授权定位权限，是否打开以扫描附近设备?");
+  await phone.press("取消");
+  expect(phone.dialog).toBeUndefined();
+});

@@ -12,9 +12,4 @@ export class WLinkBindDeviceStore extends BaseBindDeviceStore {
   setMultiDevices(devices: ScannedDevice[]): void {
     this.multiDevices = devices;
   }
-
-  override clearData(): void {
-    super.clearData();
-    this.multiDevices = [];
-  }
 }

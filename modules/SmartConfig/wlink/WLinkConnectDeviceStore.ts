@@ -12,33 +12,52 @@ import type { WLinkBindDeviceStore } from "./WLinkBindDeviceStore";
 
 const { BINDING, BIND_FAIL, BIND_SUCCESS, NOT_START } = BIND_RESULT;
 
+/** How far a device is. Only "bound" is final: the host may still succeed with one that has failed. */
+type Step = "joining" | "in the mesh" | "failed" | "bound";
+
 /**
  * Leaves the work to the host's fast bind, which takes devices into the mesh and the cloud by itself and reports each
  * step of each. Status, result and `deviceInfo` are those of the latest report.
  */
 export class WLinkConnectDeviceStore extends BaseConnectDeviceStore {
-  /** Those without a result. */
-  private multiDevices: ScannedDevice[] = [];
+  private steps = new Map<ScannedDevice, Step>();
+  /** The time is over for some devices, but the host goes on for others that wait for the cloud. */
+  private isCancelDue = false;
 
   override initData(road: WLinkBindDeviceStore): void {
     super.initData(road);
-    this.multiDevices = road.multiDevices;
+    for (const device of road.multiDevices) this.steps.set(device, "joining");
+  }
+
+  private devicesAt(...steps: Step[]): ScannedDevice[] {
+    return [...this.steps].filter(([, step]) => steps.includes(step)).map(([device]) => device);
   }
 
   override connectDevice(): void {
     super.connectDevice();
     this.startCountDown();
     WLinkPlugin.cancelAddDevices();
-    WLinkPlugin.addDevices(this.multiDevices.map(({ devicename }) => devicename));
+    WLinkPlugin.addDevices(this.devicesAt("joining").map(({ devicename }) => devicename));
   }
 
-  /** Every device that is left fails as itself. */
   override stopAddDevice(): void {
     WLinkPlugin.cancelAddDevices();
-    const left = this.multiDevices;
-    if (left.length === 0) return super.stopAddDevice();
-    this.multiDevices = [];
-    for (const device of left) this.setBindResult(BIND_FAIL, device);
+    const left = this.devicesAt("joining", "in the mesh");
+    if (left.length === 0) super.stopAddDevice();
+    else this.fail(left);
+  }
+
+  /** The limit is for joining the mesh; the cloud may take its time. */
+  protected override giveUp(): void {
+    if (this.devicesAt("in the mesh").length === 0) return super.giveUp();
+    this.isCancelDue = true;
+    this.fail(this.devicesAt("joining"));
+  }
+
+  /** Each device fails as itself. */
+  private fail(devices: ScannedDevice[]): void {
+    for (const device of devices) this.steps.set(device, "failed");
+    for (const device of devices) this.setBindResult(BIND_FAIL, device);
   }
 
   /** One device's result isn't that of the others: the store listens on. */
@@ -48,31 +67,30 @@ export class WLinkConnectDeviceStore extends BaseConnectDeviceStore {
   }
 
   onAddWLinkDevice(report: WLinkDeviceMessage): void {
-    const device = this.multiDevices.find(({ devicename }) =>
+    const { visit } = this;
+    const device = this.devicesAt("joining", "in the mesh", "failed").find(({ devicename }) =>
       sameDevice(devicename.toUpperCase(), report.mac?.toUpperCase()),
     );
-    if (!device) return;
+    const step = stepOf(report);
+    if (!device || !step) return;
+    this.steps.set(device, step);
     this.follow(device);
-    this.takeReport(report);
-    // a batch waits for the others: they get new time, also for the cloud
-    if (this.multiDevices.length > 0 && this.deviceBindStore?.fromMultiBind) this.startCountDown();
+    if (this.isCancelDue && this.devicesAt("joining", "in the mesh").length === 0) {
+      this.isCancelDue = false;
+      WLinkPlugin.cancelAddDevices();
+    }
+    this.takeStep(step, report);
+    if (visit.over) return;
+    if (this.devicesAt("joining").length === 0) this.stopCountDown();
+    // devices join one after the other: each report gives new time to those that wait
+    else if (this.steps.size > 1 || this.countDownLeftTime === 0) this.startCountDown();
   }
 
-  private takeReport({ type, code, result }: WLinkDeviceMessage): void {
-    if (type === "addFlow") {
-      this.setBindingStatus(BINDING_STATUS.setupNet);
-      this.setBindResult(BINDING);
-    } else if (type === "addDevice") {
-      // the cloud may take its time
-      this.stopCountDown();
-      if (isSuccess({ code })) return this.setBindingStatus(BINDING_STATUS.bindingDevice);
-      this.settle();
-      this.deviceBindFail();
-    } else if (type === "bindCloud") {
-      this.settle();
-      if (isSuccess(result) && result?.iotId) this.bindCloudSuccess(result);
-      else this.bindCloudRefused(result ?? {});
-    }
+  private takeStep(step: Step, { type, result }: WLinkDeviceMessage): void {
+    if (step === "bound") return this.bindCloudSuccess(result ?? {});
+    if (step === "failed") return type === "addDevice" ? this.deviceBindFail() : this.bindCloudRefused(result ?? {});
+    this.setBindingStatus(step === "joining" ? BINDING_STATUS.setupNet : BINDING_STATUS.bindingDevice);
+    this.setBindResult(BINDING);
   }
 
   /** The store's own `iotId` stays empty: the next device may fail. */
@@ -86,14 +104,11 @@ export class WLinkConnectDeviceStore extends BaseConnectDeviceStore {
   @action private follow(device: ScannedDevice): void {
     this.deviceInfo = device;
   }
+}
 
-  /** The present device gets its result. */
-  private settle(): void {
-    this.multiDevices = this.multiDevices.filter((device) => device !== this.deviceInfo);
-  }
-
-  override clearData(): void {
-    super.clearData();
-    this.multiDevices = [];
-  }
+function stepOf({ type, code, result }: WLinkDeviceMessage): Step | undefined {
+  if (type === "addFlow") return "joining";
+  if (type === "addDevice") return isSuccess({ code }) ? "in the mesh" : "failed";
+  if (type === "bindCloud") return isSuccess(result) && result?.iotId ? "bound" : "failed";
+  return undefined;
 }

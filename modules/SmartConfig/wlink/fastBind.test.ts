@@ -46,3 +46,14 @@ test("the cloud may take its time; what it refuses is shown in its own words", a
   expect(phone.toasts).toEqual(["设备数量已达上限"]);
   expect(phone.sees("添加失败!")).toBe(true);
 });
+
+test("a lamp that fails at first and is bound all the same counts as added", async () => {
+  const { phone, lamp } = await unpackBlinking({ whenAdded: "fails" });
+  await phone.pass(JOINED);
+  expect(phone.sees("添加失败!")).toBe(true);
+  const mac = lamp.deviceName;
+  phone.raise(fastBindEvent({ type: "bindCloud", mac, result: { code: 200, iotId: lamp.iotId } }));
+  phone.raise(fastBindEvent({ type: "addDevice", mac, code: 100 }));
+  await phone.pass(100);
+  expect(phone.sees("添加成功!")).toBe(true);
+});

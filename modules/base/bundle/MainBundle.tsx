@@ -24,8 +24,8 @@ interface MainBundleProps {
   /** A name of `navigateList`. */
   firstPage: string;
   initialParams?: LaunchProperties | null;
-  /** Whether a swipe from the edge leaves a page, where the platform knows that gesture. */
-  gesturesEnabled?: boolean;
+  /** Whether a swipe from the edge leaves a page: it does unless this is `false`. */
+  gesturesEnabled?: boolean | null;
   /** Each top-level entry reaches every page as a property of that name. */
   store?: object;
   Gate?: React.ComponentType<React.PropsWithChildren>;
@@ -61,7 +61,7 @@ export class MainBundle extends React.Component<MainBundleProps> {
   };
 
   override render(): React.ReactNode {
-    const { navigateList = {}, firstPage, initialParams = {}, gesturesEnabled = true, store } = this.props;
+    const { navigateList = {}, firstPage, initialParams = {}, gesturesEnabled, store } = this.props;
     const { Gate = React.Fragment } = this.props;
     const params = routeParams(initialParams) ?? undefined;
     return (
@@ -79,7 +79,7 @@ export class MainBundle extends React.Component<MainBundleProps> {
                     cardStyle: styles.fill,
                     // the first page is simply there, also where it takes another one's place
                     animation: navigation.getState().routes[0]?.key === route.key ? "none" : PAGE_MOTION,
-                    ...(!gesturesEnabled && { gestureEnabled: false }),
+                    gestureEnabled: gesturesEnabled !== false,
                   })}
                 >
                   {Object.entries(navigateList).map(([name, RoutePage]) => (

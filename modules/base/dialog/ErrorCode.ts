@@ -10,6 +10,8 @@ export interface FaultInfo {
   repairTypeDesc?: string;
 }
 
+type Faults = (FaultInfo | null)[] | null;
+
 /** What has come of a step for one of many devices; a `statusCode` of 0 is success. */
 interface DeviceOutcome {
   nickName?: string;
@@ -23,8 +25,8 @@ interface BatchReply {
 }
 
 /** Compares by type too: the number 3 isn't the text "3". */
-const faultOf = (code: unknown, faults?: FaultInfo[] | null) =>
-  Array.isArray(faults) ? faults.find((fault) => fault.statusCode === code) : undefined;
+const faultOf = (code: unknown, faults?: Faults) =>
+  Array.isArray(faults) ? faults.find((fault) => fault && fault.statusCode === code) : undefined;
 
 /** Who refused, and why, in the user's words; either may be unknown. */
 export interface Refusal {
@@ -53,17 +55,15 @@ const isOmittedFromJson = (value: unknown) => value === undefined || ["function"
 /** Turns codes into the words that the user sees. */
 export const ErrorCode = {
   /** What went wrong. */
-  transformCode: (code: unknown, faults?: FaultInfo[] | null): string | null =>
-    faultOf(code, faults)?.faultTypeName ?? null,
+  transformCode: (code: unknown, faults?: Faults): string | null => faultOf(code, faults)?.faultTypeName ?? null,
 
   /** What helps against it. */
-  transformCodeV2: (code: unknown, faults?: FaultInfo[] | null): string | null =>
-    faultOf(code, faults)?.repairTypeDesc ?? null,
+  transformCodeV2: (code: unknown, faults?: Faults): string | null => faultOf(code, faults)?.repairTypeDesc ?? null,
 
   /** Ends the loading indicator with the device's name and its fault, or with the fallback for an unknown one. */
-  errorToast(code: unknown, deviceName = "", fallback = "", faults?: FaultInfo[] | null): void {
+  errorToast(code: unknown, deviceName?: string | null, fallback?: string | null, faults?: Faults): void {
     const fault = ErrorCode.transformCode(code, faults);
-    ModalUtil.closeLoading(fault ? deviceName + fault : fallback);
+    ModalUtil.closeLoading(fault ? (deviceName ?? "") + fault : (fallback ?? ""));
   },
 
   /** The same verdict as one text. */

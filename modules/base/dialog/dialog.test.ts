@@ -55,6 +55,11 @@ describe("on the phone's screen", () => {
     expect(phone.toasts).toEqual(["客厅灯设备离线", "绑定失败"]);
   });
 
+  test("null counts as absent, among the faults and as a name", () => {
+    ErrorCode.errorToast(3, null, null, [null, ...faults]);
+    expect(phone.toasts).toEqual(["设备离线"]);
+  });
+
   test("a question is answered by the button that the user presses", async () => {
     for (const [button, answer] of [false, true].entries()) {
       const answered = ModalUtil.onTip("删除设备");

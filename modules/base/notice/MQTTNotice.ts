@@ -78,7 +78,7 @@ class MQTTNoticeHub extends BaseNotice {
   private passNewStatus({ productKey, deviceName, iotId, status }: MqttStatusParams): void {
     const online = ONLINE[Number(status.value)];
     if (!online) return;
-    if (status.time === undefined) throw new Error(`A status push without a time, for ${iotId}`);
+    if (status.time == null) throw new Error(`A status push without a time, for ${iotId}`);
     const time = Number(status.time);
     if (!(time > (this.allDeviceStatusTimeObj.get(iotId) ?? -Infinity))) return;
     this.allDeviceStatusTimeObj.set(iotId, time);

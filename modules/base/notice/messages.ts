@@ -24,7 +24,8 @@ export interface MeshNode {
   deviceKey: string;
   cid: number | string;
   vid: number | string;
-  blacklisted: boolean;
+  /** The mesh's exclusion mark. */
+  blacklisted: number;
   configComplete: boolean;
   security: number | string;
   elements: unknown;

@@ -151,6 +151,7 @@ test.each<[string, NativeEvent]>([
   ["a push without its data", { event: "qv_mqtt_event", type: "LISTENER_TOPIC_MESSAGE", message: {} }],
   ["an event push without parameters", mqtt("thing.events")],
   ["a status without a time", mqtt("thing.status", { iotId: "a", status: { value: 1 } })],
+  ["a status whose time is null", mqtt("thing.status", { iotId: "a", status: { value: 1, time: null } })],
   ["a bundle without a name", { event: "qv_bundle_event", type: "bundle_didappear", message: undefined }],
   ["a route that is no record", { event: "CLOUD_PUSH_EVENT", type: "CLOUD_PUSH_EVENT", message: "[]" }],
   ["a route that is no JSON", { event: "CLOUD_PUSH_EVENT", type: "CLOUD_PUSH_EVENT", message: "mine&" }],

@@ -21,15 +21,15 @@ export interface AirConditionUnit {
 
 export interface AirConditionUnits {
   /** The gateway itself. */
-  master?: { nickName?: string; purposeIcon?: string };
-  slaves?: AirConditionUnit[];
+  master?: { nickName?: string; purposeIcon?: string } | null;
+  slaves?: AirConditionUnit[] | null;
 }
 
 /** What the gateway tells of its units: the ids of all, air conditioners first, then fresh air, then floor heating. */
 interface Topology {
-  AirCondSubNumber?: number;
-  FreshAirSubNumber?: number;
-  AllSubElementID?: { id?: number }[];
+  AirCondSubNumber?: number | null;
+  FreshAirSubNumber?: number | null;
+  AllSubElementID?: ({ id?: number | null } | null)[] | null;
 }
 
 export interface AirConditionUnitTopology {
@@ -38,12 +38,15 @@ export interface AirConditionUnitTopology {
 }
 
 /** The units by their element ids. */
-export function unitsOf({ AirCondSubNumber = 0, FreshAirSubNumber = 0, AllSubElementID = [] }: Topology) {
+export function unitsOf({ AirCondSubNumber, FreshAirSubNumber, AllSubElementID }: Topology) {
+  const conditioners = AirCondSubNumber ?? 0;
   const typeAt = (i: number) => {
-    if (i < AirCondSubNumber) return AC_UNIT.AC;
-    return i < AirCondSubNumber + FreshAirSubNumber ? AC_UNIT.XIN_FENG : AC_UNIT.DI_NUAN;
+    if (i < conditioners) return AC_UNIT.AC;
+    return i < conditioners + (FreshAirSubNumber ?? 0) ? AC_UNIT.XIN_FENG : AC_UNIT.DI_NUAN;
   };
-  return AllSubElementID.map(({ id = 0 }, i): AirConditionUnitTopology => ({ element: id, type: typeAt(i) }));
+  // an entry without an id keeps its place, for the place tells the kind
+  const units = Array.isArray(AllSubElementID) ? AllSubElementID : [];
+  return units.map((unit, i): AirConditionUnitTopology => ({ element: unit?.id ?? 0, type: typeAt(i) }));
 }
 
 /** Asks the gateway; nothing when it doesn't answer. */

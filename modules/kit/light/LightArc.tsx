@@ -138,7 +138,7 @@ const SIZE = scale(250);
 const THICKNESS = scale(30);
 /** Of the line in the middle of the arc. */
 const RADIUS = (SIZE - THICKNESS) / 2;
-/** Of the place where a finger is taken. */
+/** Height of the touch area. */
 const HEIGHT = SIZE / 2 + scale(10);
 const DOT = scale(32);
 const ICON = scale(24);

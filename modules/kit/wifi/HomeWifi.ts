@@ -1,10 +1,11 @@
 import { action, observable } from "mobx";
 import { platform } from "../../base/device/platform";
 import { UtilPlugin } from "../../base/plugin/UtilPlugin";
+import { Store } from "../../base/store/Store";
 import { Visit } from "../../base/store/Visit";
 
 /** The Wi-Fi that a device is to join: the one on which the phone is, and the password that the user types for it. */
-export class HomeWifi {
+export class HomeWifi extends Store {
   /** Empty while the phone is on none, or may not tell. */
   @observable accessor ssid = "";
   @observable accessor password = "";
@@ -13,16 +14,17 @@ export class HomeWifi {
   @observable accessor is24G = true;
   /** The device knows 5 GHz too. */
   support5G = false;
-  private reading = new Visit();
+  private reading?: Visit;
 
   /** Reads the network's name and band. Of several readings under way the last one counts. */
   async getSSID(): Promise<void> {
-    const reading = (this.reading = this.reading.next());
+    const { visit } = this;
+    const reading = (this.reading = this.reading?.next() ?? new Visit());
     const ssid = await UtilPlugin.getWifiSSID().catch(() => this.ssid);
-    if (reading.over) return;
+    if (visit.over || reading.over) return;
     this.setSSID(ssid);
     const is24G = await this.check24G();
-    if (!reading.over) this.setIs24G(is24G);
+    if (!visit.over && !reading.over) this.setIs24G(is24G);
   }
 
   /** A band that the phone doesn't know stands in nobody's way. */
@@ -51,14 +53,5 @@ export class HomeWifi {
 
   @action setIs24G(is24G: boolean): void {
     this.is24G = is24G;
-  }
-
-  @action clearData(): void {
-    this.reading = this.reading.next();
-    this.ssid = "";
-    this.password = "";
-    this.showPassword = false;
-    this.is24G = true;
-    this.support5G = false;
   }
 }

@@ -6,11 +6,11 @@ import { APPStateNotice } from "../../base/notice/AppNotices";
  * Tells when the phone may be on another Wi-Fi: the user is back from somewhere else, such as the phone's settings, or the
  * network has changed. Returns what ends it.
  */
-export function onWifiChange(tell: (isBack: boolean) => void): () => void {
-  const store = { onAppActive: () => tell(true) };
+export function onWifiChange(tell: () => void): () => void {
+  const store = { onAppActive: () => tell() };
   APPStateNotice.addStoreNotice(store);
   // a phone leaves one network before it joins the next: the last change has to count too
-  const tellOfNetwork = throttle(() => tell(false), 1000);
+  const tellOfNetwork = throttle(tell, 1000);
   const stopListening = device.onNetworkChange(tellOfNetwork);
   return () => {
     APPStateNotice.removeStoreNotice(store);
