@@ -1,0 +1,70 @@
+import { action } from "mobx";
+import { listOf } from "../../base/cloud/answers";
+import type { ApiResult } from "../../base/cloud/HttpHelper";
+import { type ActionOptions, runAction } from "../../base/dialog/runAction";
+import { Loadable } from "../../base/store/Loadable";
+import { Store } from "../../base/store/Store";
+import { type Reply, toasts } from "./actions";
+import { editTime } from "./Api";
+import { type DeviceSchedule, toggled } from "./record";
+import { strings } from "./resource/strings";
+
+/** Whose schedules they are. */
+export interface ScheduleOwner {
+  iotId: string;
+  elementId: string;
+}
+
+class Schedules extends Loadable<DeviceSchedule[]> {
+  /** Also after a load that found none: the user may have added one since. */
+  override get hasFailed(): boolean {
+    return !!this.failure && this.value.length === 0;
+  }
+}
+
+/** The listed schedules of one element, each with its switch. */
+export abstract class ScheduleListStore<Owner extends ScheduleOwner = ScheduleOwner> extends Store {
+  readonly timeList: Loadable<DeviceSchedule[]> = new Schedules([]);
+  protected owner: Owner | undefined = undefined;
+
+  protected abstract ask(owner: Owner): Promise<ApiResult<DeviceSchedule[] | null>>;
+
+  initData(owner: Owner): void {
+    this.owner = owner;
+    void this.getTimeList();
+  }
+
+  /** Without `showLoading` the rows stay until the new ones are there. Does nothing while no list is open. */
+  @action async getTimeList(showLoading = true): Promise<void> {
+    const { owner } = this;
+    if (!owner) return;
+    if (showLoading) this.timeList.clearData();
+    await this.timeList.load(async () => listOf((await this.ask(owner)).result));
+  }
+
+  /** The row's switch follows the list that is loaded afterwards. `mayEnable` can keep a schedule disabled. */
+  changeTimeStatus(schedule: DeviceSchedule, mayEnable?: () => Promise<boolean>): Promise<void> {
+    const { scheduleId, status } = schedule;
+    const options = { key: `toggleSchedule ${scheduleId}`, loading: strings.saving };
+    return this.change({ ...options, ...toasts(strings.edited, strings.editFailed) }, async ({ iotId }) => {
+      if (!status && mayEnable && !(await mayEnable())) return undefined;
+      return editTime(iotId, scheduleId, toggled(schedule));
+    });
+  }
+
+  /** Runs a change of one of the rows, and loads the list again before its indicator closes. */
+  protected async change(options: ActionOptions<Reply>, work: (owner: Owner) => Promise<Reply>): Promise<void> {
+    const { owner, visit, showsLoadingView } = this;
+    if (!owner) return;
+    await runAction({ ...options, visit, ...(showsLoadingView && { loading: undefined }) }, async () => {
+      const reply = await work(owner);
+      if (reply) await this.getTimeList(showsLoadingView);
+      return reply;
+    });
+  }
+
+  /** Override it where a change shows no indicator, and the loading view stands for the reload instead. */
+  protected get showsLoadingView(): boolean {
+    return false;
+  }
+}

@@ -1,0 +1,91 @@
+import * as React from "react";
+import { StyleSheet } from "react-native";
+import { BasePage } from "../../../base/page/BasePage";
+import { colors } from "../../../base/resource/colors";
+import { dimens } from "../../../base/resource/dimens";
+import { images } from "../../../base/resource/images";
+import { CardGroup } from "../../../base/widget/row/CardGroup";
+import { CardSwitch } from "../../../base/widget/row/CardSwitch";
+import { SwipeRow } from "../../../base/widget/row/SwipeRow";
+import { BottomSheetModal } from "../ChoiceSheet";
+import { transformDay } from "../days";
+import type { DeviceSchedule } from "../record";
+import { strings } from "../resource/strings";
+import { ScheduleList } from "../ScheduleList";
+import { keyOf, type KeyParams } from "./keyOf";
+import type { KeyTimer, KeyTimerStores } from "./stores";
+
+/** "定时列表": the timers of a key. A new one begins with the choice of its action. */
+export class TimingListPage extends BasePage<KeyTimerStores, KeyParams, { switchModal: boolean }> {
+  override state = { switchModal: false };
+
+  private get store() {
+    return this.props.keyTimers.TimerStore;
+  }
+
+  override navigationOptions() {
+    return { title: strings.timerList, rightImageSrc: images.addIcon(), rightLabel: strings.addTimer };
+  }
+
+  override onOpen(): void {
+    this.holdStore(this.store, () => this.store.initData(keyOf(this.props.route.params)));
+  }
+
+  override onRightPress(): void {
+    this.setState({ switchModal: true });
+  }
+
+  private goCreateTime(timer: KeyTimer): void {
+    const { navigation, route } = this.props;
+    navigation.navigate("TimingDetailPage", { ...keyOf(route.params), ...timer, isEdit: !!timer.scheduleId });
+  }
+
+  private renderRow(schedule: DeviceSchedule) {
+    const { store } = this;
+    const { scheduleId, status, jobList } = schedule;
+    const { triggerTime, days, jobParam } = jobList?.[0] ?? {};
+    const action = store.options.hidesAction ? "" : ` ${jobParam?.onoff ? strings.on : strings.off}`;
+    return (
+      <SwipeRow key={scheduleId} onDelete={() => void store.deleteTime(schedule)}>
+        <CardSwitch
+          size="big"
+          leftTitle={triggerTime}
+          leftTitleStyle={[styles.time, !status && styles.disabled]}
+          leftRemarkText={transformDay(days, store.options) + action}
+          leftRemarkTextStyle={styles.days}
+          onPressEvent={() => this.goCreateTime({ scheduleId, triggerTime, days, onOff: jobParam?.onoff })}
+          switchValue={status}
+          switchOnPressEvent={() => void store.changeTimeStatus(schedule)}
+        />
+      </SwipeRow>
+    );
+  }
+
+  override renderContent() {
+    return (
+      <ScheduleList of={this.store.timeList} onCreate={this.onRightPress}>
+        {(schedules) => <CardGroup>{schedules.map((schedule) => this.renderRow(schedule))}</CardGroup>}
+      </ScheduleList>
+    );
+  }
+
+  override onCustomizeView() {
+    const close = () => this.setState({ switchModal: false });
+    return (
+      <BottomSheetModal
+        visible={this.state.switchModal}
+        onCancel={close}
+        onSelect={(onOff) => {
+          close();
+          this.goCreateTime({ onOff });
+        }}
+      />
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  time: { fontSize: dimens.fontSize24, lineHeight: dimens.scale(30), fontVariant: ["tabular-nums"] },
+  disabled: { color: colors.colorFontRemark },
+  days: { marginTop: dimens.scale(2) },
+});
