@@ -12,6 +12,7 @@ import { plannedBundle } from "./base/bundle/plannedBundle";
 import { family } from "./family";
 import { main } from "./main";
 import { mine } from "./mine";
+import { qvMeshSocket } from "./qvMeshSocket";
 import { RGBLamp } from "./RGBLamp";
 import { Sensor } from "./Sensor";
 import { SingleLamp } from "./SingleLamp";
@@ -36,7 +37,7 @@ export const bundles: Record<BundleName, Bundle> = {
   family,
   qvCurtainMesh: plannedBundle("DeviceDetailPage"),
   qvDozeZidu: plannedBundle("DozeZiduDetailPage"),
-  qvMeshSocket: plannedBundle("MeshSocketDetailPage"),
+  qvMeshSocket,
   main,
   mine,
 };

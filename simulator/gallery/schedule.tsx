@@ -1,5 +1,6 @@
 import * as React from "react";
 import { StyleSheet, Text } from "react-native";
+import { createStore } from "../../modules/base/store/Store";
 import { CardGroup } from "../../modules/base/widget/row/CardGroup";
 import { CardText } from "../../modules/base/widget/row/CardText";
 import { SwipeRow } from "../../modules/base/widget/row/SwipeRow";
@@ -14,10 +15,10 @@ import { Opened } from "./Opened";
 import { Sample } from "./Sample";
 
 function Running() {
-  const [running] = React.useState(() => new RunningCountdown());
+  const [running] = React.useState(() => createStore(RunningCountdown));
   React.useEffect(() => {
     running.start(200, 300, () => {});
-    return () => running.stop();
+    return () => running.clearData();
   }, [running]);
   return <CountdownRing running={running} remark="21:30:00 执行" />;
 }

@@ -1,24 +1,21 @@
 import { action, observable } from "mobx";
+import { Store } from "../../base/store/Store";
 import { countdown } from "../../base/util/countdown";
 
-/** The seconds of a countdown that runs in the cloud, as the phone follows them. A part of a store; `CountdownRing` draws it. */
-export class RunningCountdown {
+/** The seconds of a countdown that runs in the cloud, as the phone follows them. A part of a store, with which it stops. */
+export class RunningCountdown extends Store {
   @observable accessor leftTime = 0;
   @observable accessor totalTime = 0;
-  private stopTicking = () => {};
 
   /** In place of the one that runs. Both times are whole seconds; with none left, `onEnd` is called at once. */
   @action start(leftTime: number, totalTime: number | undefined, onEnd: () => void): void {
-    this.stop();
+    this.visit = this.visit.next();
     this.totalTime = Math.max(totalTime || 0, leftTime);
-    this.stopTicking = countdown(leftTime, this.setLeftTime, () => {
+    const stop = countdown(leftTime, this.setLeftTime, () => {
       this.setLeftTime(0);
       onEnd();
     });
-  }
-
-  stop(): void {
-    this.stopTicking();
+    this.visit.onEnd(stop);
   }
 
   private readonly setLeftTime = action((seconds: number) => {

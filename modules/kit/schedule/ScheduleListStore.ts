@@ -42,14 +42,19 @@ export abstract class ScheduleListStore<Owner extends ScheduleOwner = ScheduleOw
     await this.timeList.load(async () => listOf((await this.ask(owner)).result));
   }
 
-  /** The row's switch follows the list that is loaded afterwards. `mayEnable` can keep a schedule disabled. */
-  changeTimeStatus(schedule: DeviceSchedule, mayEnable?: () => Promise<boolean>): Promise<void> {
+  /** The row's switch follows the list that is loaded afterwards. */
+  changeTimeStatus(schedule: DeviceSchedule): Promise<void> {
     const { scheduleId, status } = schedule;
     const options = { key: `toggleSchedule ${scheduleId}`, loading: strings.saving };
     return this.change({ ...options, ...toasts(strings.edited, strings.editFailed) }, async ({ iotId }) => {
-      if (!status && mayEnable && !(await mayEnable())) return undefined;
+      if (!status && !(await this.mayEnable(schedule))) return undefined;
       return editTime(iotId, scheduleId, toggled(schedule));
     });
+  }
+
+  /** Override it where enabling a schedule needs a test or a question. */
+  protected mayEnable(_schedule: DeviceSchedule): Promise<boolean> {
+    return Promise.resolve(true);
   }
 
   /** Runs a change of one of the rows, and loads the list again before its indicator closes. */

@@ -33,7 +33,7 @@ export function ProgressRing({ label, percent, size, stroke, children }: Progres
   const share = Math.min(100, Math.max(0, percent || 0));
   const [shown] = React.useState(() => new Animated.Value(share));
   const last = React.useRef(share);
-  React.useEffect(() => {
+  React.useLayoutEffect(() => {
     const duration = Math.abs(share - last.current) < SMALL_STEP ? 0 : 400;
     last.current = share;
     // the system's own thread can't move the dashes of a line

@@ -1,0 +1,38 @@
+import * as React from "react";
+import { BasePage } from "../../base/page/BasePage";
+import { CountdownRing } from "../../kit/schedule/CountdownRing";
+import { FootButton } from "../../kit/schedule/FootButton";
+import type { ScheduleTip } from "../../kit/schedule/record";
+import { strings } from "../resource";
+import type { SocketStores } from "../stores";
+
+/** The running countdown. `tip` must have been received just now: the time left is taken from it. */
+export class CountDownDetailPage extends BasePage<SocketStores, { tip: ScheduleTip }> {
+  private get store() {
+    return this.props.MeshSocket.CountDownDetailStore;
+  }
+
+  override navigationOptions() {
+    return { title: strings.countdown };
+  }
+
+  override onOpen(): void {
+    const { tip } = this.props.route.params;
+    if (tip) this.holdStore(this.store, () => this.store.initData(tip, () => this.goBackOnce()));
+    else this.goBackOnce();
+  }
+
+  override renderContent() {
+    const { store } = this;
+    if (!this.holds(store)) return null;
+    return (
+      <>
+        <CountdownRing running={store.running} remark={store.remark} />
+        <FootButton
+          title={strings.cancel}
+          onPress={() => void store.cancelTime().then((isDeleted) => isDeleted && this.goBackOnce())}
+        />
+      </>
+    );
+  }
+}
