@@ -40,17 +40,41 @@ export async function drag(page, from, to, duration) {
   await touch("touchEnd");
 }
 
-/** Milliseconds that scripts run while `work` does. */
-export async function scriptTimeOf(page, work) {
+/** A quick scroll down by `distance` pixels, at the pace of a thrown list. */
+export async function fling(page, distance) {
+  const chromium = await page.context().newCDPSession(page);
+  const gesture = { x: 180, y: 600, yDistance: -distance, speed: 3000, gestureSourceType: "mouse" };
+  await chromium.send("Input.synthesizeScrollGesture", gesture);
+}
+
+async function timeOf(metric, page, work) {
   const chromium = await page.context().newCDPSession(page);
   await chromium.send("Performance.enable");
-  const scriptTime = async () => {
+  const time = async () => {
     const { metrics } = await chromium.send("Performance.getMetrics");
-    return metrics.find(({ name }) => name === "ScriptDuration").value * 1000;
+    return metrics.find(({ name }) => name === metric).value * 1000;
   };
-  const before = await scriptTime();
+  const before = await time();
   await work();
-  return (await scriptTime()) - before;
+  return (await time()) - before;
+}
+
+/** Milliseconds that scripts run while `work` does. */
+export const scriptTimeOf = (page, work) => timeOf("ScriptDuration", page, work);
+
+/** Milliseconds that the page is busy, with scripts, layout and paint, from the start of `work` until it is idle again. */
+export const busyTimeOf = (page, work) => timeOf("TaskDuration", page, () => work().then(() => idle(page)));
+
+/** Waits until the page has had next to nothing to do for half a second. */
+export async function idle(page) {
+  while ((await timeOf("TaskDuration", page, () => page.waitForTimeout(500))) > 50);
+}
+
+/** Megabytes that scripts hold, the simulated home's included. */
+export async function heapOf(page) {
+  const chromium = await page.context().newCDPSession(page);
+  await chromium.send("HeapProfiler.collectGarbage");
+  return (await chromium.send("Runtime.getHeapUsage")).usedSize / 1e6;
 }
 
 /** How smoothly the page moves while `work` runs. */

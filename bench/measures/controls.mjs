@@ -17,7 +17,7 @@ export const measures = [
       await tap(page, page.getByRole("switch"));
       const { sinceTap } = await second;
       return {
-        "ms from opening the page to the first tap answered (goal: under 1000)": sinceOpening,
+        "ms from opening the page on a lamp's panel to the first tap answered (goal: under 1000)": sinceOpening,
         "ms from a tap to the changed state on screen (goal: under 50)": sinceTap,
       };
     },

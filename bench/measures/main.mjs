@@ -1,64 +1,113 @@
-import { drag, frames, paintOf, scriptTimeOf, tap } from "../page.mjs";
+import { busyTimeOf, drag, fling, frames, heapOf, idle, paintOf, scriptTimeOf, tap } from "../page.mjs";
+
+const during = (when, numbers) =>
+  Object.fromEntries(Object.entries(numbers).map(([what, number]) => [`${what}, ${when}`, number]));
+
+/** Opens the app in a home of so many lamps in 20 rooms. Answers the milliseconds until its first room is on screen. */
+async function openHomeOf(page, lamps) {
+  await page.goto("/#燃气报警器");
+  await page.waitForFunction(() => window.phone && document.body?.textContent.includes("燃气报警器"));
+  await page.evaluate((lamps) => {
+    const { home } = window.phone;
+    const { product } = home.device("客厅灯");
+    home.devices.clear();
+    for (let i = 0; i < lamps; i++) home.add(product, { name: `灯${i}`, room: `房间${i % 20}` });
+    home.device("灯0").report({ PowerSwitch: 1 });
+  }, lamps);
+  const shown = paintOf(page, "房间0");
+  const start = await page.evaluate(() => {
+    const now = performance.now();
+    window.phone.openBundle("main");
+    return now;
+  });
+  return (await shown).sinceOpening - start;
+}
+
+/** The simulated home answers at once, so that only the program's own time counts. */
+const answerAtOnce = (page) => page.evaluate(() => (window.phone.later = (work) => void setTimeout(work)));
+
+/** Goal: tap, panel and heap at 1,000 devices within 1.5 times those at 35. */
+const deviceTab = (lamps) => ({
+  name: `${lamps} devices`,
+  runs: 3,
+  async run(page) {
+    await openHomeOf(page, lamps);
+    await idle(page);
+    const first = paintOf(page, "全部设备（");
+    const opening = await busyTimeOf(page, () => tap(page, page.getByRole("tab", { name: "设备" })));
+
+    await answerAtOnce(page);
+    const taps = [];
+    for (let i = 0; i < 5; i++) {
+      const changed = paintOf(page, `[aria-label=灯1][aria-checked=${i % 2 === 0}]`);
+      await tap(page, page.locator("[role=switch][aria-label=灯1]").first());
+      taps.push((await changed).sinceTap);
+      await idle(page);
+    }
+    const heap = await heapOf(page);
+
+    const panel = paintOf(page, "[aria-label=更多]");
+    await tap(page, page.locator("[role=switch][aria-label=灯1] + [aria-label=灯1详情]").first());
+    const { sinceTap: untilPanel } = await panel;
+    await idle(page);
+    await page.evaluate(() => window.phone.bundles.closeBundle());
+    await idle(page);
+
+    return {
+      "ms from the tap on the tab to its first cards": (await first).sinceTap,
+      "ms busy with opening the tab": opening,
+      "ms from a tap on a card to its new state (goal: under 50)": taps.toSorted((a, b) => a - b)[2],
+      "ms from a tap on a card's arrow to its panel": untilPanel,
+      "MB heap": heap,
+      ...during("a fling", await frames(page, () => fling(page, 6000))),
+    };
+  },
+});
 
 /** @type {import("../run.mjs").Measure[]} */
 export const measures = [
   {
+    name: "start",
+    async run(page) {
+      await page.goto("/#main", { waitUntil: "commit" });
+      await page.waitForFunction(() => document.body);
+      const { sinceOpening } = await paintOf(page, "[role=slider]");
+      return { "ms from opening the page to the Home tab with its scenes and lamps": sinceOpening };
+    },
+  },
+  {
     name: "home",
     runs: 3,
     async run(page) {
-      await page.goto("/#燃气报警器");
-      await page.waitForFunction(() => window.phone && document.body?.textContent.includes("燃气报警器"));
-      await page.evaluate(() => {
-        const { home } = window.phone;
-        const { product } = home.device("客厅灯");
-        home.devices.clear();
-        for (let i = 0; i < 200; i++) home.add(product, { name: `灯${i}`, room: `房间${i % 20}` });
-        home.device("灯0").report({ PowerSwitch: 1 });
-      });
-      const shown = paintOf(page, "房间0");
-      const start = await page.evaluate(() => {
-        const now = performance.now();
-        window.phone.openBundle("main");
-        return now;
-      });
-      const first = (await shown).sinceOpening - start;
+      const first = await openHomeOf(page, 200);
+      const opening = await busyTimeOf(page, async () => {});
       const slider = page.getByRole("slider", { name: "灯0", exact: true });
       await slider.scrollIntoViewIfNeeded();
       const { x, y, width, height } = await slider.boundingBox();
       const dragging = await frames(page, () =>
         drag(page, { x: x + 10, y: y + height / 2 }, { x: x + width - 10, y: y + height / 2 }, 2000),
       );
+      const last = paintOf(page, "房间19");
+      const flinging = await frames(page, () => fling(page, 6000).then(() => last));
       return {
-        "ms from opening the home to 200 lamps in 20 rooms": first,
-        ...Object.fromEntries(
-          Object.entries(dragging).map(([what, number]) => [`${what}, a finger on a lamp's slider`, number]),
-        ),
+        "ms from opening a home of 200 lamps to the first of its 20 rooms": first,
+        "ms busy after that, with the rooms out of sight": opening,
+        ...during("a finger on a lamp's slider", dragging),
+        ...during("a fling to the last room", flinging),
       };
     },
   },
+  deviceTab(35),
+  deviceTab(1000),
   {
-    name: "devices",
+    name: "pushes",
     runs: 3,
     async run(page) {
-      await page.goto("/#main");
-      await page.waitForFunction(() => document.body?.textContent.includes("设备"));
-      await page.evaluate(() => {
-        const { home } = window.phone;
-        const { product } = home.device("客厅灯");
-        home.devices.clear();
-        for (let i = 0; i < 200; i++) home.add(product, { name: `灯${i}`, room: `房间${i % 20}` });
-      });
-      const [first, last] = [paintOf(page, "灯0"), paintOf(page, "灯199")];
+      await openHomeOf(page, 200);
       await tap(page, page.getByRole("tab", { name: "设备" }));
-      const shown = { first: (await first).sinceTap, last: (await last).sinceTap };
-      // their pictures are still on the way
-      await page.waitForTimeout(500);
-
-      // the simulated home answers at once, so that only the program's own time counts
-      await page.evaluate(() => (window.phone.later = (work) => void setTimeout(work)));
-      const lit = paintOf(page, "开60%");
-      await tap(page, page.getByRole("switch", { name: "灯0", exact: true }).first());
-      const { sinceTap } = await lit;
+      await paintOf(page, "全部设备（");
+      await idle(page);
+      await answerAtOnce(page);
 
       // each is shown on its own; were other cards drawn anew, it would take many times as long
       const pushes = 10;
@@ -79,13 +128,8 @@ export const measures = [
       });
       const smoothness = await frames(page, () => drag(page, { x: 180, y: 700 }, { x: 180, y: 200 }, 2000));
       return {
-        "ms from the tap on the tab to the first of 200 devices": shown.first,
-        "ms to the last": shown.last,
-        "ms from a tap on a card to its new state (goal: under 50)": sinceTap,
-        "ms script for a push that changes one card": pushing / pushes,
-        ...Object.fromEntries(
-          Object.entries(smoothness).map(([what, number]) => [`${what}, pushes and a finger`, number]),
-        ),
+        "ms script for a push that changes one of 200 cards": pushing / pushes,
+        ...during("pushes and a finger", smoothness),
       };
     },
   },
