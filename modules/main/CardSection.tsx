@@ -1,31 +1,42 @@
 import * as React from "react";
+import type { Loadable } from "../base/store/Loadable";
+import { LoadView } from "../base/widget/state/LoadView";
 import { CardHomeNoData } from "./card/CardHomeNoData";
 import { Placeholders, type PlaceholdersProps, Section, type SectionProps } from "./Section";
 
-interface CardSectionProps<T> extends Omit<SectionProps, "children"> {
-  /** Missing until it is known. */
-  list: readonly T[] | undefined;
+interface CardSectionProps extends SectionProps {
+  /** The load that brings the cards. Its failure covers this section alone. */
+  of: Pick<Loadable<unknown>, "value" | "isLoading" | "hasFailed" | "reload">;
+  onRetry: () => void;
   placeholders: PlaceholdersProps;
+  isEmpty: boolean;
   /** What is said of an empty list. */
   empty: string;
   /** Leads to where the user can fill it. */
   onCreate?: () => void;
-  /** Draws a card. */
-  children: (item: T, index: number) => React.ReactNode;
 }
 
 /** A section with a card for each thing in a list. */
-export const CardSection = <T,>({
-  list,
+export const CardSection = ({
+  of,
+  onRetry,
   placeholders,
+  isEmpty,
   empty,
   onCreate,
-  children: card,
+  children,
   ...section
-}: CardSectionProps<T>) => (
+}: CardSectionProps) => (
   <Section {...section}>
-    {!list && <Placeholders {...placeholders} />}
-    {list?.length === 0 && <CardHomeNoData title={empty} onPressed={onCreate} />}
-    {list?.map(card)}
+    <LoadView
+      of={of}
+      compact
+      onRetry={onRetry}
+      loading={<Placeholders {...placeholders} />}
+      isEmpty={() => isEmpty}
+      empty={<CardHomeNoData title={empty} onPressed={onCreate} />}
+    >
+      {() => children}
+    </LoadView>
   </Section>
 );

@@ -30,6 +30,8 @@ export interface NewCard extends Omit<Guide, "place"> {
   /** Under which the phone remembers the guide, one of `NEWGUIDE_…`. */
   key: string;
   card: React.RefObject<View | null>;
+  /** For a card that may stand too far down to be drawn yet. */
+  drawCard?: () => void;
 }
 
 /**
@@ -42,18 +44,24 @@ export abstract class MainTab<Stores extends object> extends BasePage<Stores & T
   /** For the list that holds the tab's cards. */
   protected readonly scroll = React.createRef<ScrollView>();
 
-  private readonly reloadInFront = (bundle: string): void => {
-    if (bundle === "main" && this.props.navigation.isFocused()) this.reload();
+  private readonly reloadInFront = (bundle: string, isWaking = false): void => {
+    if (bundle === "main" && this.props.navigation.isFocused()) this.reload(isWaking);
   };
 
   private readonly bundleListener = { onBundleOpen: ({ name }: BundleMessage) => this.reloadInFront(name) };
 
   /** A phone that sleeps hears of nothing that happens at home. */
   private readonly appListener = {
-    onAppActive: throttle(({ currentBundleName }: AppStateMessage) => this.reloadInFront(currentBundleName), 1000),
+    onAppActive: throttle(
+      ({ currentBundleName }: AppStateMessage) => this.reloadInFront(currentBundleName, true),
+      1000,
+    ),
   };
 
-  abstract reload(): void;
+  /** `isWaking`: the app has come back to the foreground. */
+  abstract reload(isWaking?: boolean): void;
+
+  protected readonly retry = () => this.reload();
 
   /** Remembers that the user left the tab to add something. */
   protected abstract get adding(): { readonly isAddShow: boolean; setIsAddShow(isAddShow: boolean): void };
@@ -108,12 +116,13 @@ export abstract class MainTab<Stores extends object> extends BasePage<Stores & T
   };
 
   /** A card is new: the first time that the user added one of its kind from this tab, a guide tells what to do with it. */
-  protected async tryGuide({ key, card, ...guide }: NewCard): Promise<void> {
+  protected async tryGuide({ key, card, drawCard, ...guide }: NewCard): Promise<void> {
     const { NewGuideStore: guides, navigation } = this.props;
     const isDue = () => this.adding.isAddShow && navigation.isFocused();
     if (!isDue() || (await guides.getCacheNewGuide(key)) || !isDue()) return;
     this.adding.setIsAddShow(false);
     guides.saveCacheNewGuide(key);
+    drawCard?.();
     const place = await bringIntoSight(this.scroll.current, card);
     this.setState({ guide: { ...guide, place } });
   }

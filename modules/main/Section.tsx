@@ -33,6 +33,8 @@ export const Cards = ({ children }: { children: React.ReactNode }) => <View styl
 /** The width of a card of which two stand in a line. */
 export const HALF_LINE = "48.4%";
 
+export const LINE_GAP = dimens.scale(11);
+
 export interface PlaceholdersProps {
   height: number;
   /** Half a line if not told otherwise. */
@@ -65,6 +67,6 @@ const styles = StyleSheet.create({
   },
   // the drawing has some air around it
   arrow: { width: scale(16), height: scale(16), marginRight: -scale(4) },
-  cards: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", rowGap: scale(11) },
+  cards: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", rowGap: LINE_GAP },
   placeholder: { borderRadius: dimens.borderRadius, backgroundColor: colors.white, opacity: 0.5 },
 });

@@ -33,7 +33,7 @@ export interface RoomDevice {
 
 export interface DeviceRoom<Card = RoomDevice> {
   roomName: string;
-  deviceList?: Card[];
+  deviceList: Card[];
   /** Only in the room of all devices: a device can have several cards. */
   realDeviceNum?: number;
 }
@@ -81,6 +81,11 @@ export interface RoomLight {
   deviceList: readonly RoomLightDevice[];
 }
 
+export interface HomeData {
+  sceneList: readonly SceneBrief[];
+  roomLightList: readonly RoomLight[];
+}
+
 export interface CommonScene {
   id: Id;
   name: string;
@@ -104,8 +109,7 @@ export const getApiDeviceList = () => HttpHelper.BASEGET<DeviceRoom[]>("/v3/home
 
 // The home's scenes and lighting
 
-export const getHomeData = () =>
-  HttpHelper.BASEGET<{ sceneList?: SceneBrief[] | null; roomLightList?: RoomLight[] | null }>("/kavo/v1/home");
+export const getHomeData = () => HttpHelper.BASEGET<Partial<HomeData> | null>("/kavo/v1/home");
 
 export const getLightSceneList = () => HttpHelper.BASEGET<LightingScene[]>("/kavo/v2/home/findLightEffectScenes");
 

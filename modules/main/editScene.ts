@@ -14,16 +14,20 @@ function mayEdit(): boolean {
 
 /** Opens a scene in the editor that made it, or says why the user can't edit it here. */
 export function editScene(
-  scene: SceneBrief | LightingScene,
+  scene: SceneBrief,
   firstPage: "CreatManualScenePage" | "CreatAutoScenePage",
   navigation: Navigation,
 ): void {
-  const { id: sceneId, mode, editStatus, templateSceneId }: Partial<SceneBrief> = scene;
+  const { id: sceneId, mode, editStatus, templateSceneId } = scene;
   if (!mayEdit()) return;
   if (mode === 2 || editStatus === 1) return CommonModal.showShort(strings.pleaseEditInPanel);
   if (!templateSceneId) return openBundle("Scene", { firstPage, sceneId });
   const params = { templateSceneId, sceneId, sceneType: SCENETYPE.STATIC, isEdit: true };
   navigation.navigate("LightBoxConfigPage", params);
+}
+
+export function lightingSceneEdit({ id: sceneId }: LightingScene): void {
+  if (mayEdit()) openBundle("Scene", { firstPage: "CreatManualScenePage", sceneId });
 }
 
 export function editLightScene(scene: LightEffectItem, navigation: Navigation): void {

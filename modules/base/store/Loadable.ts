@@ -64,6 +64,13 @@ export class Loadable<Value> extends Store {
     this.value = value;
   }
 
+  /** Shows what the phone has stored of an earlier run, unless a load has succeeded already. */
+  @action recall(value: Value): void {
+    if (this.isLoaded) return;
+    this.value = value;
+    this.isLoaded = true;
+  }
+
   /**
    * Runs a change of what was loaded. A load that is under way may tell of the time before the change, and would take
    * back what it shows: that load begins anew afterwards.

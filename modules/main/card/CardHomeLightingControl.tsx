@@ -11,6 +11,10 @@ const texts = { count: (lamps: number) => `共${lamps}个灯`, more: "更多灯"
 /** More lamps than that wait behind an arrow. */
 const LAMPS_SHOWN = 3;
 
+/** Height of a room's card while its further lamps are folded away, without the arrow to them. */
+export const foldedHeightOf = ({ deviceList }: RoomLight) =>
+  dimens.scale(52 + 16) + Math.min(deviceList.length, LAMPS_SHOWN) * dimens.scale(36 + 30);
+
 interface CardHomeLightingControlProps {
   data: RoomLight;
   /** Gets what the user wants of all lamps: 1 on, 0 off. */

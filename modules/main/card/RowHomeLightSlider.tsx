@@ -2,7 +2,7 @@ import * as React from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import { DebounceTouchableOpacity } from "../../base/widget/button/DebounceTouchableOpacity";
 import type { RoomLightDevice } from "../cloud";
-import { openDevice } from "../device/openDevice";
+import { openPanel } from "../device/openDevice";
 import { perValueToBright, progressOf } from "../lampLight";
 import { colors, dimens, images, strings } from "../resource";
 import { LightSlider } from "./LightSlider";
@@ -37,7 +37,7 @@ export const RowHomeLightSlider = React.memo(function RowHomeLightSlider({
       </Text>
       <DebounceTouchableOpacity
         accessibilityLabel={texts.open(nickName)}
-        onPress={() => openDevice(data)}
+        onPress={() => openPanel(data)}
         style={styles.arrowReach}
       >
         <Image source={images.iconHomeIlluminationRight()} style={styles.arrow} />
@@ -47,7 +47,7 @@ export const RowHomeLightSlider = React.memo(function RowHomeLightSlider({
   return (
     <LightSlider
       accessibilityLabel={nickName}
-      enabled={enableSlider && isOnline}
+      enabled={enableSlider && isOnline && data.elementIdentifier !== ""}
       initProgress={progressOf(data)}
       renderTop={renderTop}
       onStart={onSliderStart}

@@ -9,6 +9,8 @@ import { openDevice } from "./openDevice";
 
 const texts = { online: "在线", open: (name: string) => `${name}详情` };
 
+export const CARD_HEIGHT = dimens.scale(113);
+
 function statusText({ isOnline, isOn, brightness }: DeviceCard): string {
   if (!isOnline) return strings.familyMain.offline;
   if (isOn === undefined) return texts.online;
@@ -65,7 +67,7 @@ const { scale } = dimens;
 const styles = StyleSheet.create({
   card: {
     width: scale(167),
-    height: scale(113),
+    height: CARD_HEIGHT,
     borderRadius: dimens.borderRadius,
     backgroundColor: colors.white,
     overflow: "hidden",

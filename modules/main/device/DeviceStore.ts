@@ -2,8 +2,10 @@ import { action, actionBound, observable, observableRef } from "mobx";
 import { setDeviceProperties } from "../../base/cloud/api/device";
 import type { MqttPropertyReport, MqttStatusReport } from "../../base/notice/messages";
 import { MQTTNotice } from "../../base/notice/MQTTNotice";
-import { Visit } from "../../base/store/Visit";
+import { Loadable } from "../../base/store/Loadable";
+import { createStore, Store } from "../../base/store/Store";
 import { System } from "../../base/util/System";
+import { readDeviceRooms } from "../answers";
 import { type DeviceRoom, getApiDeviceList, type RoomDevice } from "../cloud";
 import { BRIGHTNESS, DeviceCard, isPowerSwitch, STATUS } from "./DeviceCard";
 
@@ -19,52 +21,49 @@ const followsPushes = ({ data: { elementIdentifier = "" } }: DeviceCard) =>
   isPowerSwitch(elementIdentifier) || elementIdentifier.toLowerCase().includes(BRIGHTNESS.toLowerCase());
 
 /** The home's devices as cards by room, first the room of all devices. They follow what the cloud pushes. */
-class DeviceListStore {
+class DeviceListStore extends Store {
   /** Wants the pushes of every device. */
   readonly GETALLNOTICE = true;
 
-  @observable accessor isLoading = true;
-  /** The last load failed: an empty list then doesn't mean an empty home. */
-  @observable accessor hasFailed = false;
+  /** The rooms as the cloud listed them. */
+  readonly list = new Loadable<readonly DeviceRoom[]>([]);
   /** Changes with a load alone; a push changes its device's cards. */
   @observableRef accessor roomList: readonly DeviceRoom<DeviceCard>[] = [];
-  /** The first of those that came last. */
-  @observableRef accessor newCard: DeviceCard | undefined;
+  /** The card at which the first-use guide points. */
+  @observableRef accessor guidedCard: DeviceCard | undefined;
   /** The user left to add something: a card that is new after that may be worth a first-use guide. */
   @observable accessor isAddShow = false;
 
+  /** The first of those that came last. */
+  private newCard?: DeviceCard;
   private cards = new Map<string, DeviceCard>();
   /** Cards that follow pushes, by device. */
   private refreshMap = new Map<string, DeviceCard[]>();
   private lastRefreshTime = 0;
-  private refreshTimer?: ReturnType<typeof setTimeout>;
-  private visit = new Visit();
+  private stopRefreshTimer?: () => void;
 
   constructor() {
+    super();
     MQTTNotice.addStoreNotice(this);
   }
 
-  /** True when there are more cards than before. */
-  async getDeviceList(): Promise<boolean> {
-    const visit = (this.visit = this.visit.next());
-    const before = countCards(this.roomList);
-    const reply = await getApiDeviceList().catch(() => undefined);
-    if (visit.over) return false;
-    if (!reply) {
-      this.setHasFailed();
-      return false;
-    }
-    this.setRoomList(reply.result);
-    return countCards(this.roomList) > before;
+  /** `onNewCard` runs when there are more cards than before. */
+  getDeviceList(onNewCard?: () => void): void {
+    const onLoaded = (rooms: readonly DeviceRoom[]) => {
+      const before = countCards(this.roomList);
+      this.setRoomList(rooms);
+      if (countCards(rooms) > before) onNewCard?.();
+    };
+    void this.list.load(async () => readDeviceRooms((await getApiDeviceList()).result), { onLoaded });
   }
 
-  @action setRoomList(rooms: readonly DeviceRoom[] | null): void {
+  @action setRoomList(rooms: readonly DeviceRoom[]): void {
     this.clearTimer();
     const last = this.cards;
     this.cards = new Map();
-    this.roomList = (rooms ?? []).map((room) => ({
+    this.roomList = rooms.map((room) => ({
       ...room,
-      deviceList: (room.deviceList ?? []).map((device) => this.cardOf(device, last)),
+      deviceList: room.deviceList.map((device) => this.cardOf(device, last)),
     }));
     this.newCard = [...this.cards.values()].find(({ key }) => !last.has(key)) ?? this.newCard;
     this.refreshMap = new Map();
@@ -73,8 +72,6 @@ class DeviceListStore {
       this.refreshMap.set(iotId, [...(this.refreshMap.get(iotId) ?? []), card]);
     }
     log("refreshMap", [...this.refreshMap.keys()]);
-    this.isLoading = false;
-    this.hasFailed = false;
   }
 
   /** A device has one card in all its rooms, and keeps it when the list is loaded again. */
@@ -86,13 +83,8 @@ class DeviceListStore {
     return card;
   }
 
-  @action private setHasFailed(): void {
-    this.hasFailed = true;
-    this.isLoading = false;
-  }
-
-  @action setIsLoading(isLoading: boolean): void {
-    this.isLoading = isLoading;
+  @actionBound guideToNewCard(): void {
+    this.guidedCard = this.newCard;
   }
 
   @action setIsAddShow(isAddShow: boolean): void {
@@ -109,9 +101,9 @@ class DeviceListStore {
     const { visit } = this;
     card.waitForReport(() => {
       // the report may have been lost on the way
-      if (!visit.over) void this.getDeviceList();
+      if (!visit.over) this.getDeviceList();
     });
-    await setDeviceProperties(iotId, properties).catch(() => card.stopWaiting());
+    await this.list.during(() => setDeviceProperties(iotId, properties)).catch(() => card.stopWaiting());
   }
 
   onMqttPropertiesNotice({ iotId, items }: MqttPropertyReport): void {
@@ -135,7 +127,8 @@ class DeviceListStore {
   forceRefreshList(): void {
     this.clearTimer();
     const now = Date.now();
-    if (now - this.lastRefreshTime < QUIET_MS) this.refreshTimer = setTimeout(() => this.showNews(now), DEFER_MS);
+    if (now - this.lastRefreshTime < QUIET_MS)
+      this.stopRefreshTimer = this.visit.after(DEFER_MS, () => this.showNews(now));
     else this.showNews(now);
   }
 
@@ -145,23 +138,10 @@ class DeviceListStore {
   }
 
   clearTimer(): void {
-    clearTimeout(this.refreshTimer);
-  }
-
-  @action clearData(): void {
-    this.visit = this.visit.next();
-    this.clearTimer();
-    this.isLoading = true;
-    this.hasFailed = false;
-    this.roomList = [];
-    this.newCard = undefined;
-    this.cards = new Map();
-    this.refreshMap = new Map();
-    this.lastRefreshTime = 0;
-    this.isAddShow = false;
+    this.stopRefreshTimer?.();
   }
 }
 
-const countCards = (rooms: readonly DeviceRoom<unknown>[] | null) => rooms?.[0]?.deviceList?.length ?? 0;
+const countCards = (rooms: readonly DeviceRoom<unknown>[]) => rooms[0]?.deviceList.length ?? 0;
 
-export const DeviceStore = new DeviceListStore();
+export const DeviceStore = createStore(DeviceListStore);

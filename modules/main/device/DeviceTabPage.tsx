@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet, Text, type View } from "react-native";
-import { Blank, LoadFailed } from "../../base/widget/state/Blank";
-import { LoadingView } from "../../base/widget/state/LoadingView";
+import { Blank } from "../../base/widget/state/Blank";
+import { LoadView } from "../../base/widget/state/LoadView";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { NEWGUIDE_DEVICE, TOUCH_SUCCESS_TYPE } from "../constant";
 import { MainTab } from "../MainTab";
@@ -28,13 +28,13 @@ export class DeviceTabPage extends MainTab<Stores> {
   }
 
   override reload(): void {
-    void this.load();
+    this.props.DeviceStore.getDeviceList(this.guideToDevice);
   }
 
-  private async load() {
-    if (await this.props.DeviceStore.getDeviceList())
-      await this.tryGuide({ key: NEWGUIDE_DEVICE, type: TOUCH_SUCCESS_TYPE.DEVICE, card: this.newCardView });
-  }
+  private readonly guideToDevice = () => {
+    const drawCard = this.props.DeviceStore.guideToNewCard;
+    void this.tryGuide({ key: NEWGUIDE_DEVICE, type: TOUCH_SUCCESS_TYPE.DEVICE, card: this.newCardView, drawCard });
+  };
 
   override onClose(): void {
     super.onClose();
@@ -50,34 +50,30 @@ export class DeviceTabPage extends MainTab<Stores> {
           {texts.title(store.roomList[0]?.realDeviceNum ?? 0)}
         </Text>,
       ),
-      hidden: store.isLoading || (store.hasFailed && store.roomList.length === 0),
+      hidden: !store.list.isLoaded,
     };
   }
 
-  private readonly refresh = () => this.reload();
-
   override renderContent(): React.ReactNode {
     const { DeviceStore: store, UserStore: user } = this.props;
-    if (store.isLoading) return <LoadingView />;
-    if (store.roomList.some(({ deviceList = [] }) => deviceList.length > 0))
-      return (
-        <Rooms
-          rooms={store.roomList}
-          onRefresh={this.refresh}
-          onSwitch={store.setSwitchProperty}
-          scroll={this.scroll}
-          newCard={store.newCard}
-          newCardView={this.newCardView}
-        />
-      );
-    if (store.hasFailed) return <LoadFailed onRetry={this.refresh} />;
+    const action = user.isVisitor() ? undefined : texts.goToAdd;
     return (
-      <Blank
-        picture={images.noDataIcon()}
-        text={texts.empty}
-        action={user.isVisitor() ? undefined : texts.goToAdd}
-        onPress={this.showAddMenu}
-      />
+      <LoadView
+        of={store.list}
+        isEmpty={(rooms) => rooms.every(({ deviceList }) => deviceList.length === 0)}
+        empty={<Blank picture={images.noDataIcon()} text={texts.empty} action={action} onPress={this.showAddMenu} />}
+      >
+        {() => (
+          <Rooms
+            rooms={store.roomList}
+            onRefresh={this.retry}
+            onSwitch={store.setSwitchProperty}
+            scroll={this.scroll}
+            newCard={store.guidedCard}
+            newCardView={this.newCardView}
+          />
+        )}
+      </LoadView>
     );
   }
 }

@@ -4,9 +4,10 @@ import { NoDataWidget } from "../../base/widget/state/NoDataWidget";
 import { Refresh } from "../../base/widget/list/Refresh";
 import { TabView } from "../../base/widget/layout/TabView";
 import type { DeviceRoom } from "../cloud";
+import { DrawnAhead, ScrollDepth } from "../DrawnAhead";
 import { dimens, strings } from "../resource";
 import type { DeviceCard } from "./DeviceCard";
-import { DeviceItem } from "./DeviceItem";
+import { CARD_HEIGHT, DeviceItem } from "./DeviceItem";
 
 type Room = DeviceRoom<DeviceCard>;
 
@@ -21,44 +22,62 @@ interface RoomsProps {
 }
 
 /** One tab per room, each with a grid of cards. The chosen room stays when the list is loaded again. */
-export function Rooms({ rooms, scroll, newCardView, ...rest }: RoomsProps) {
+export function Rooms({ rooms, scroll, newCard, newCardView, ...rest }: RoomsProps) {
   const [chosen, choose] = React.useState({ name: "", tab: 0 });
   const names = rooms.map(({ roomName }) => roomName);
   // names can repeat, and places change
   const shown = names[chosen.tab] === chosen.name ? chosen.tab : Math.max(0, names.indexOf(chosen.name));
   return (
     <TabView titles={names} tab={shown} onTab={(tab) => choose({ name: names[tab]!, tab })}>
-      {(tab) => <Grid cards={rooms[tab]!.deviceList!} {...rest} {...(tab === shown && { scroll, newCardView })} />}
+      {(tab) => (
+        <Grid
+          cards={rooms[tab]!.deviceList}
+          {...rest}
+          {...(tab === shown ? { scroll, newCard, newCardView } : { isAside: true })}
+        />
+      )}
     </TabView>
   );
 }
 
-/** More than a screen of any phone shows. */
-const SCREENFUL = 16;
+const GAP = dimens.scale(9);
+/** Two cards share a line. */
+const heightPerCard = () => (CARD_HEIGHT + GAP) / 2;
 
 interface GridProps extends Omit<RoomsProps, "rooms"> {
   cards: readonly DeviceCard[];
+  isAside?: boolean;
 }
 
-const Grid = React.memo(function Grid({ cards, onRefresh, onSwitch, scroll, newCard, newCardView }: GridProps) {
-  // The cards out of sight follow when nothing more urgent waits, such as a finger.
-  const count = React.useDeferredValue(cards.length, SCREENFUL);
+const Grid = React.memo(function Grid({
+  cards,
+  isAside,
+  onRefresh,
+  onSwitch,
+  scroll,
+  newCard,
+  newCardView,
+}: GridProps) {
+  const [depth] = React.useState(() => new ScrollDepth());
   return (
     <ScrollView
       ref={scroll}
+      {...depth.scrollProps}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.grid}
       refreshControl={<Refresh refreshing={false} onRefresh={onRefresh} />}
     >
       {cards.length === 0 && <NoDataWidget remark={strings.noDeviceData} />}
-      {cards.slice(0, count).map((card) => (
-        <DeviceItem
-          key={card.key}
-          ref={card === newCard ? newCardView : undefined}
-          card={card}
-          controllerEvent={onSwitch}
-        />
-      ))}
+      <DrawnAhead list={cards} depth={depth} heightOf={heightPerCard} isAside={isAside} including={newCard}>
+        {(card) => (
+          <DeviceItem
+            key={card.key}
+            ref={card === newCard ? newCardView : undefined}
+            card={card}
+            controllerEvent={onSwitch}
+          />
+        )}
+      </DrawnAhead>
     </ScrollView>
   );
 });
@@ -69,7 +88,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     flexWrap: "wrap",
     alignContent: "flex-start",
-    gap: dimens.scale(9),
+    gap: GAP,
     paddingHorizontal: dimens.outEdgeDistance,
     paddingTop: dimens.scale(4),
     paddingBottom: dimens.outEdgeDistance,

@@ -28,9 +28,13 @@ const BUNDLENAMELIST = [
 ];
 
 /** Opens the panel of a card's device, if it has one. */
-export function openDevice({ iotId, elementIdentifier, isOwner, deviceEntity, product = {} }: RoomDevice): void {
-  const { skipConfig = "", productKey, globalProductId, netType } = product;
-  if (!BUNDLENAMELIST.includes(skipConfig)) return;
+export function openDevice(device: RoomDevice): void {
+  if (BUNDLENAMELIST.includes(device.product?.skipConfig ?? "")) openPanel(device);
+}
+
+/** Opens the bundle that the cloud names for the device, whichever it is. */
+export function openPanel({ iotId, elementIdentifier, isOwner, deviceEntity, product = {} }: RoomDevice): void {
+  const { skipConfig, productKey, globalProductId, netType } = product;
   const params: DeviceLaunchParams = {
     iotId,
     productKey,
@@ -40,5 +44,5 @@ export function openDevice({ iotId, elementIdentifier, isOwner, deviceEntity, pr
     netType,
     deviceEntity,
   };
-  openBundle(skipConfig, params);
+  openBundle(skipConfig ?? "", params);
 }

@@ -10,7 +10,7 @@ import { ThirdPartyPlugin } from "../../base/plugin/ThirdPartyPlugin";
 import { UserStore } from "../../base/store/UserStore";
 import { System } from "../../base/util/System";
 import { throttle } from "../../base/util/throttle";
-import { openPushedPage } from "./pushedPage";
+import { keptPush, openPushedPage } from "./pushedPage";
 
 const WINDOW_MS = 3000;
 
@@ -29,14 +29,21 @@ export class AppDuties {
   }
 
   /** On every return to the Home tab: the home, or the user's part in it, may be another. */
-  startServices(): void {
+  startServices(isWaking: boolean): void {
     void UserStore.getUserInfo(() => {
       MeshPlugin.creatMeshNetWithOrderID(UserStore.UserExtrasInfo.familyId);
-      this.onCloudPushMesh();
+      if (isWaking) void this.openKeptPush();
+      else this.onCloudPushMesh();
     });
     ThirdPartyPlugin.QvspeechInit();
     // devices of that platform tell the user when they need it
     FyPlugin.loginALBBAccount().catch(() => {});
+  }
+
+  /** It may be a push that wakes the app: a look for a kept one that finds none must leave the window open for it. */
+  private async openKeptPush(): Promise<void> {
+    const route = await keptPush();
+    if (route) this.onCloudPushMesh(route);
   }
 
   /** Pushes and the kept one share one window: the first counts. */

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, type View } from "react-native";
 import { LoadFailed } from "../../base/widget/state/Blank";
 import type { SceneBrief } from "../cloud";
 import { NEWGUIDE_MAINLIGHTSCENE, NEWGUIDE_MAINMAULASCENE, TOUCH_SUCCESS_TYPE } from "../constant";
+import { ScrollDepth } from "../DrawnAhead";
 import { editScene } from "../editScene";
 import { MainTab } from "../MainTab";
 import { openBundle } from "../../base/bundle/openBundle";
@@ -25,6 +26,7 @@ interface Stores {
 export class HomeTabPage extends MainTab<Stores> {
   private readonly duties = new AppDuties(this.props.navigation);
   private readonly lastLook = new LastLook();
+  private readonly depth = new ScrollDepth();
   private readonly firstScene = React.createRef<View>();
   private readonly firstLighting = React.createRef<View>();
 
@@ -32,27 +34,23 @@ export class HomeTabPage extends MainTab<Stores> {
     return this.props.HomeStore;
   }
 
-  override reload(): void {
-    void this.loadScenes();
-    void this.loadLighting();
-    this.duties.startServices();
+  override reload(isWaking = false): void {
+    this.props.HomeStore.getHomeData(this.guideToScene);
+    this.props.HomeStore.getLightSceneList(this.guideToLighting);
+    this.duties.startServices(isWaking);
   }
 
-  private async loadScenes() {
-    const { HomeStore: store } = this.props;
-    if (!(await store.getHomeData())) return;
+  private readonly guideToScene = () => {
+    const name = this.props.HomeStore.sceneList[0]?.name;
     const type = TOUCH_SUCCESS_TYPE.MAUALSCENE;
-    const name = store.sceneList?.[0]?.name;
-    await this.tryGuide({ key: NEWGUIDE_MAINMAULASCENE, type, name, card: this.firstScene });
-  }
+    void this.tryGuide({ key: NEWGUIDE_MAINMAULASCENE, type, name, card: this.firstScene });
+  };
 
-  private async loadLighting() {
-    const { HomeStore: store } = this.props;
-    if (!(await store.getLightSceneList())) return;
+  private readonly guideToLighting = () => {
+    const name = this.props.HomeStore.lightEffectList[0]?.name;
     const type = TOUCH_SUCCESS_TYPE.LIGHTSCENE;
-    const name = store.lightEffectList?.[0]?.name;
-    await this.tryGuide({ key: NEWGUIDE_MAINLIGHTSCENE, type, name, card: this.firstLighting });
-  }
+    void this.tryGuide({ key: NEWGUIDE_MAINLIGHTSCENE, type, name, card: this.firstLighting });
+  };
 
   override onOpen(): void {
     super.onOpen();
@@ -88,19 +86,18 @@ export class HomeTabPage extends MainTab<Stores> {
     SceneScrollNotice.emitEvent(page);
   };
 
-  private readonly retry = () => this.reload();
-
   override renderNavigationBar(): React.ReactNode {
     return <HomeHeader user={this.props.UserStore} onAdd={this.showAddMenu} />;
   }
 
   override renderContent(): React.ReactNode {
     const { HomeStore: store, UserStore: user } = this.props;
-    if (store.hasFailed && !store.sceneList) return <LoadFailed onRetry={this.retry} />;
+    if (store.home.hasFailed && store.lighting.hasFailed) return <LoadFailed onRetry={this.retry} />;
     const mayCreate = !user.isVisitor();
     return (
       <ScrollView
         ref={this.scroll}
+        {...this.depth.scrollProps}
         bounces={false}
         scrollEnabled={store.scrollEnable}
         showsVerticalScrollIndicator={false}
@@ -113,14 +110,16 @@ export class HomeTabPage extends MainTab<Stores> {
           onEdit={this.editScene}
           onCreate={mayCreate ? this.createScene : undefined}
           onMore={this.showOwnScenes}
+          onRetry={this.retry}
         />
         <LightingScenes
           store={store}
           firstCard={this.firstLighting}
           onCreate={mayCreate ? this.createLighting : undefined}
           onMore={this.showOwnScenes}
+          onRetry={this.retry}
         />
-        <RoomLights store={store} />
+        <RoomLights store={store} depth={this.depth} onRetry={this.retry} />
       </ScrollView>
     );
   }

@@ -3,6 +3,7 @@ import type { UserExtrasInfo, UserInfo } from "../../base/cloud/api/user";
 import { CacheTool } from "../../base/plugin/CacheTool";
 import { UserStore } from "../../base/store/UserStore";
 import { parseRecord } from "../../base/util/parseRecord";
+import { readHome, recordsOf } from "../answers";
 import type { LightingScene, RoomLight, SceneBrief } from "../cloud";
 import { LAST_LOOK } from "../constant";
 import { HomeStore } from "./HomeStore";
@@ -29,25 +30,27 @@ export class LastLook {
   /** Signed out: the next user must not see it. */
   end(): void {
     this.stopKeeping?.();
+    this.stopKeeping = undefined;
     CacheTool.storageInfoSave(LAST_LOOK, "");
   }
 
   private async recall(): Promise<void> {
     const look = parseRecord<Look>(await CacheTool.storageInfoGet(LAST_LOOK));
-    if (!look) return;
+    if (!look || !this.stopKeeping) return;
     const { avatar, extras, scenes, lighting, rooms } = look;
     runInAction(() => {
       if (!UserStore.userInfo.avatar) UserStore.setUserInfo({ avatar });
       if (!UserStore.UserExtrasInfo.familyId) UserStore.setUserExtrasInfo(extras);
-      HomeStore.sceneList ??= scenes;
-      HomeStore.lightEffectList ??= lighting;
-      HomeStore.roomLightList ??= rooms;
+      if (rooms) HomeStore.home.recall(readHome({ sceneList: scenes, roomLightList: rooms }));
+      if (lighting) HomeStore.lighting.recall(recordsOf(lighting));
     });
   }
 
   private keep(): void {
-    const { sceneList: scenes, lightEffectList: lighting, roomLightList: rooms } = HomeStore;
+    if (!HomeStore.home.isLoaded) return;
+    const { sceneList: scenes, roomLightList: rooms } = HomeStore;
+    const lighting = HomeStore.lighting.isLoaded ? HomeStore.lightEffectList : undefined;
     const look = { avatar: UserStore.userInfo.avatar, extras: UserStore.UserExtrasInfo, scenes, lighting, rooms };
-    if (rooms) CacheTool.storageInfoSave(LAST_LOOK, JSON.stringify(look));
+    CacheTool.storageInfoSave(LAST_LOOK, JSON.stringify(look));
   }
 }

@@ -15,27 +15,30 @@ interface LightingScenesProps {
   /** Missing for those who may not. */
   onCreate?: () => void;
   onMore: () => void;
+  onRetry: () => void;
 }
 
 export const LightingScenes = observer(function LightingScenes(props: LightingScenesProps) {
-  const { store, firstCard, onCreate, onMore } = props;
+  const { store, firstCard, onCreate, onMore, onRetry } = props;
   return (
     <CardSection
       title={strings.familyMain.generalUseLighting}
-      list={store.lightEffectList?.slice(0, SHOWN)}
+      of={store.lighting}
+      onRetry={onRetry}
+      isEmpty={store.lightEffectList.length === 0}
       placeholders={{ height: 118 }}
       empty={strings.familyMain.noLightingScene}
       onCreate={onCreate}
       onPressed={onMore}
     >
-      {(scene, i) => (
+      {store.lightEffectList.slice(0, SHOWN).map((scene, i) => (
         <CardHomeGeneralUseLighting
           key={scene.id}
           ref={i === 0 ? firstCard : undefined}
           data={scene}
           onPressed={(value) => store.onLightingSceneSwitchChanged(scene, value)}
         />
-      )}
+      ))}
     </CardSection>
   );
 });

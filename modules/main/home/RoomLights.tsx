@@ -1,33 +1,43 @@
 import { observer } from "mobx-react";
 import * as React from "react";
-import { CardHomeLightingControl } from "../card/CardHomeLightingControl";
+import { CardHomeLightingControl, foldedHeightOf } from "../card/CardHomeLightingControl";
 import { CardSection } from "../CardSection";
+import type { RoomLight } from "../cloud";
+import { DrawnAhead, type ScrollDepth } from "../DrawnAhead";
 import { strings } from "../resource";
+import { LINE_GAP } from "../Section";
 import type { HomeStore } from "./HomeStore";
 
-/** No phone shows more below the scenes. */
-const IN_SIGHT = 2;
+interface RoomLightsProps {
+  store: typeof HomeStore;
+  depth: ScrollDepth;
+  onRetry: () => void;
+}
 
-export const RoomLights = observer(function RoomLights({ store }: { store: typeof HomeStore }) {
+const heightOf = (room: RoomLight) => foldedHeightOf(room) + LINE_GAP;
+
+export const RoomLights = observer(function RoomLights({ store, depth, onRetry }: RoomLightsProps) {
   const { roomLightList: rooms } = store;
-  // The rooms out of sight follow when nothing more urgent waits, such as a finger.
-  const count = React.useDeferredValue(Math.max(rooms?.length ?? 0, IN_SIGHT), IN_SIGHT);
   return (
     <CardSection
       title={strings.familyMain.lightingControl}
-      list={rooms?.slice(0, count)}
+      of={store.home}
+      onRetry={onRetry}
+      isEmpty={rooms.length === 0}
       placeholders={{ height: 200, width: "100%", count: 1 }}
       empty={strings.familyMain.noSpaceLightingControl}
     >
-      {(room) => (
-        <CardHomeLightingControl
-          key={room.roomId}
-          data={room}
-          onSwitchChanged={store.onSpaceLightSwitchChanged}
-          onLightSliderStart={store.onLightSliderStart}
-          onLightSliderChanged={store.onLightSliderChanged}
-        />
-      )}
+      <DrawnAhead list={rooms} depth={depth} heightOf={heightOf}>
+        {(room) => (
+          <CardHomeLightingControl
+            key={room.roomId}
+            data={room}
+            onSwitchChanged={store.onSpaceLightSwitchChanged}
+            onLightSliderStart={store.onLightSliderStart}
+            onLightSliderChanged={store.onLightSliderChanged}
+          />
+        )}
+      </DrawnAhead>
     </CardSection>
   );
 });

@@ -14,19 +14,22 @@ interface ScenesProps {
   /** Missing for those who may not. */
   onCreate?: () => void;
   onMore: () => void;
+  onRetry: () => void;
 }
 
-export const Scenes = observer(function Scenes({ store, firstCard, onEdit, onCreate, onMore }: ScenesProps) {
+export const Scenes = observer(function Scenes({ store, firstCard, onEdit, onCreate, onMore, onRetry }: ScenesProps) {
   return (
     <CardSection
       title={strings.familyMain.myScene}
-      list={store.sceneList}
+      of={store.home}
+      onRetry={onRetry}
+      isEmpty={store.sceneList.length === 0}
       placeholders={{ height: 64 }}
       empty={strings.familyMain.noUsefulScene}
       onCreate={onCreate}
       onPressed={onMore}
     >
-      {(scene, i) => (
+      {store.sceneList.map((scene, i) => (
         <CardHomeScene
           key={scene.id}
           ref={i === 0 ? firstCard : undefined}
@@ -35,7 +38,7 @@ export const Scenes = observer(function Scenes({ store, firstCard, onEdit, onCre
           onPressed={() => store.runScene(scene)}
           onEditPressed={() => onEdit(scene)}
         />
-      )}
+      ))}
     </CardSection>
   );
 });

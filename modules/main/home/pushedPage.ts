@@ -4,9 +4,12 @@ import { CacheTool } from "../../base/plugin/CacheTool";
 import { parseRecord } from "../../base/util/parseRecord";
 import { CLOUD_PUSH_STORAGE } from "../constant";
 
-/** Opens the page that a cloud push names: the given one, else the one that the host kept when the push opened the app. */
+/** The push that the host kept when it opened the app. */
+export const keptPush = async () => parseRecord<CloudPushRoute>(await CacheTool.storageInfoGet(CLOUD_PUSH_STORAGE));
+
+/** Opens the page that a cloud push names: the given one, else the kept one. */
 export async function openPushedPage(pushed?: CloudPushRoute): Promise<void> {
-  const route = pushed ?? parseRecord<CloudPushRoute>(await CacheTool.storageInfoGet(CLOUD_PUSH_STORAGE));
+  const route = pushed ?? (await keptPush());
   if (!route) return;
   CacheTool.storageInfoSave(CLOUD_PUSH_STORAGE, "");
 

@@ -5,11 +5,14 @@ import { USER_AGRERMENT_URL, USER_PRIVACY_URL } from "../../base/util/h5";
 import { AreaPhoneInput } from "../../base/widget/input/AreaPhoneInput";
 import { BigButton } from "../../base/widget/button/BigButton";
 import { Ground } from "../../base/widget/layout/Ground";
+import type { CODELOGIN, FORGETPASSWORDLOGIN, PASSWORDLOGIN } from "../constant";
 import { colors, dimens, strings } from "../resource";
 import { AgreementView } from "../../base/widget/input/AgreementView";
 import type { LoginStore } from "./LoginStore";
 import { PasswordInput } from "../../base/widget/input/PasswordInput";
 import { VerficationCode } from "../../base/widget/input/VerficationCode";
+
+type LoginRoute = typeof CODELOGIN | typeof PASSWORDLOGIN | typeof FORGETPASSWORDLOGIN;
 
 interface Stores {
   LoginStore: typeof LoginStore;
@@ -20,7 +23,7 @@ export abstract class LoginPage extends BasePage<Stores> {
   abstract readonly title: string;
   abstract readonly button: string;
   /** Links to other login pages: their text and route. */
-  abstract readonly links: readonly (readonly [text: string, route: string])[];
+  abstract readonly links: readonly (readonly [text: string, route: LoginRoute])[];
 
   abstract login(): Promise<void>;
 
@@ -31,7 +34,7 @@ export abstract class LoginPage extends BasePage<Stores> {
     return { SafeAreaViewBackgroundColor: colors.white };
   }
 
-  private goTo(route: string): void {
+  private goTo(route: LoginRoute): void {
     this.props.LoginStore.clearPageJumpData();
     this.props.navigation.navigate(route);
   }

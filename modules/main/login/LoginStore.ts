@@ -1,14 +1,16 @@
 import { action, observable } from "mobx";
 import * as Api from "../../base/cloud/Api";
-import { type ApiFailure, HttpHelper } from "../../base/cloud/HttpHelper";
+import { HttpHelper } from "../../base/cloud/HttpHelper";
 import { AREACODELIST, AREACODENORMAL, fullNumber } from "../../base/constant/account";
+import { runAction } from "../../base/dialog/runAction";
 import { hasCode } from "../../base/host/reply";
 import type { Navigation } from "../../base/page/Navigation";
 import { CacheTool } from "../../base/plugin/CacheTool";
 import { CommonModal } from "../../base/plugin/CommonModal";
-import { Visit } from "../../base/store/Visit";
+import { createStore, kept, Store } from "../../base/store/Store";
 import { countdown } from "../../base/util/countdown";
 import { once } from "../../base/util/once";
+import type { Failure } from "../../base/util/Outcome";
 import { parseRecord } from "../../base/util/parseRecord";
 import { System } from "../../base/util/System";
 import {
@@ -30,8 +32,8 @@ interface StoredPhone {
   phoneNumber?: string;
 }
 
-/** What the three login pages share: one types, the next shows it. */
-class LoginPagesStore {
+/** What the three login pages share: one types, the next shows it. A visit is that of one page. */
+class LoginPagesStore extends Store {
   /** As typed, without the area code. */
   @observable accessor phoneNumber = "";
   @observable accessor areaCodeNum = AREACODENORMAL;
@@ -44,11 +46,9 @@ class LoginPagesStore {
   @observable accessor password = "";
   @observable accessor showPassword = false;
 
-  private navigation?: Navigation;
+  /** Stays: the first login page gives it, for all of them. */
+  @kept private navigation?: Navigation;
   private stopCountdown?: () => void;
-  private isBusy = false;
-  /** Of one login page. */
-  private visit = new Visit();
 
   @action setPhoneNumber(phoneNumber: string): void {
     this.phoneNumber = phoneNumber;
@@ -101,8 +101,8 @@ class LoginPagesStore {
     const stored = parseRecord<StoredPhone>(await CacheTool.storageInfoGet(LOGINPHONENUM));
     System.SystemPrintf("LoginStore", "缓存中的数据信息");
     if (!stored) return;
-    if (stored.phoneNumber !== undefined) this.setPhoneNumber(stored.phoneNumber);
-    if (stored.areaNumber !== undefined) this.setAreaCodeNum(stored.areaNumber);
+    if (stored.phoneNumber != null) this.setPhoneNumber(stored.phoneNumber);
+    if (stored.areaNumber != null) this.setAreaCodeNum(stored.areaNumber);
     callback?.(stored);
   }
 
@@ -146,13 +146,10 @@ class LoginPagesStore {
 
   async getSmsCode(use: "login" | "resetPwd" = "login"): Promise<void> {
     if (this.phoneNumber === "") return this.setErrorHint(strings.noPhoneNumber);
-    const { visit } = this;
-    try {
-      await HttpHelper.BASEGetCaptcha(this.dealSubmitPhoneNumber(), use);
-      if (!visit.over) this.startCountDownTimer();
-    } catch (failure) {
-      if (!visit.over) this.showFailure(failure as ApiFailure);
-    }
+    const request = () => HttpHelper.BASEGetCaptcha(this.dealSubmitPhoneNumber(), use);
+    const { failure, isDropped } = await runAction({ visit: this.visit, failure: false }, request);
+    if (!failure) this.startCountDownTimer();
+    else if (!isDropped) this.showFailure(failure);
   }
 
   @action startCountDownTimer(): void {
@@ -187,19 +184,15 @@ class LoginPagesStore {
 
   private async login(request: (phone: string) => Promise<unknown>): Promise<void> {
     if (!this.isAgree) return CommonModal.showShort(strings.agreeFirst);
-    if (this.isBusy) return;
-    this.isBusy = true;
-    try {
-      await request(this.dealSubmitPhoneNumber());
-      this.loginSuccess();
-    } catch (failure) {
-      this.showFailure(failure as ApiFailure);
-    } finally {
-      this.isBusy = false;
-    }
+    const { visit } = this;
+    const signIn = () => request(this.dealSubmitPhoneNumber());
+    // a success counts also when the user has gone on to another login page: the host has signed them in
+    const { failure, isDropped } = await runAction({ key: "login", failure: false }, signIn);
+    if (!failure) this.loginSuccess();
+    else if (!isDropped && !visit.over) this.showFailure(failure);
   }
 
-  private showFailure(failure: ApiFailure): void {
+  private showFailure(failure: Failure): void {
     this.setErrorHint(hasCode(failure, 1004) ? strings.networkAnomaly : (failure.message ?? ""));
   }
 
@@ -222,23 +215,15 @@ class LoginPagesStore {
 
   /** What one login page leaves behind for the next: the phone number alone. */
   @action clearPageJumpData(): void {
-    this.visit = this.visit.next();
-    this.clearTimer();
-    this.errorTint = "";
-    this.verifyCodeNumber = "";
-    this.password = "";
-    this.codeCountDown = 0;
-    this.showPassword = false;
-    this.codeBtnDisabled = false;
-    this.isAgree = false;
+    const { phoneNumber, areaCodeNum } = this;
+    this.clearData();
+    Object.assign(this, { phoneNumber, areaCodeNum, codeBtnDisabled: false });
   }
 
-  @action clearData(): void {
-    this.clearPageJumpData();
-    this.phoneNumber = "";
-    this.areaCodeNum = AREACODENORMAL;
-    this.codeBtnDisabled = true;
+  override clearData(): void {
+    this.clearTimer();
+    super.clearData();
   }
 }
 
-export const LoginStore = new LoginPagesStore();
+export const LoginStore = createStore(LoginPagesStore);

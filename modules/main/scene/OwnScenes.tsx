@@ -8,7 +8,7 @@ import { CardHomeGeneralUseLighting } from "../card/CardHomeGeneralUseLighting";
 import { CardHomeScene } from "../card/CardHomeScene";
 import { CardSection } from "../CardSection";
 import type { SceneBrief } from "../cloud";
-import { editLightScene, editScene } from "../editScene";
+import { editLightScene, editScene, lightingSceneEdit } from "../editScene";
 import type { HomeStore } from "../home/HomeStore";
 import { dimens, strings } from "../resource";
 import { Section } from "../Section";
@@ -38,8 +38,10 @@ interface OwnScenesProps {
 }
 
 /** What the home's people have set up: scenes to run, lighting to switch, automations to allow. */
-export const OwnScenes = observer(function OwnScenes({ scroll, onRetry, ...rest }: OwnScenesProps) {
-  if (rest.store.hasFailed && !rest.store.customSceneList) return <LoadFailed onRetry={onRetry} />;
+export const OwnScenes = observer(function OwnScenes({ scroll, ...rest }: OwnScenesProps) {
+  const { store, home, onRetry } = rest;
+  const lists = [store.lightSceneList, store.customSceneList, home.lighting, store.autoSceneList];
+  if (lists.every((list) => list.hasFailed)) return <LoadFailed onRetry={onRetry} />;
   return (
     <ScrollView ref={scroll} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
       <LightShopScenes {...rest} />
@@ -50,13 +52,14 @@ export const OwnScenes = observer(function OwnScenes({ scroll, onRetry, ...rest 
   );
 });
 
-type BlockProps = Omit<OwnScenesProps, "scroll" | "onRetry">;
+type BlockProps = Omit<OwnScenesProps, "scroll">;
 
-const LightShopScenes = observer(function LightShopScenes({ store, navigation }: BlockProps) {
-  const { lightSceneList: scenes = [] } = store;
-  if (scenes.length === 0) return null;
+const LightShopScenes = observer(function LightShopScenes({ store, navigation, onRetry }: BlockProps) {
+  const { value: scenes, hasFailed } = store.lightSceneList;
+  if (scenes.length === 0 && !hasFailed) return null;
   return (
     <Section title={strings.sceneMain.lightScene} subtitle={texts.lightShop}>
+      {hasFailed && <LoadFailed compact onRetry={onRetry} />}
       {scenes.map((scene) => (
         <CardHomeScene
           key={scene.id}
@@ -70,16 +73,18 @@ const LightShopScenes = observer(function LightShopScenes({ store, navigation }:
   );
 });
 
-const ManualScenes = observer(function ManualScenes({ store, navigation, firstCards }: BlockProps) {
+const ManualScenes = observer(function ManualScenes({ store, navigation, firstCards, onRetry }: BlockProps) {
   return (
     <CardSection
       title={strings.familyMain.myScene}
       subtitle={texts.manual}
-      list={store.customSceneList}
+      of={store.customSceneList}
+      onRetry={onRetry}
+      isEmpty={store.customSceneList.value.length === 0}
       placeholders={{ height: 64, count: 2 }}
       empty={strings.sceneMain.noUsefulScene}
     >
-      {(scene, i) => (
+      {store.customSceneList.value.map((scene, i) => (
         <CardHomeScene
           key={scene.id}
           ref={i === 0 ? firstCards.manual : undefined}
@@ -88,36 +93,38 @@ const ManualScenes = observer(function ManualScenes({ store, navigation, firstCa
           onPressed={() => store.runScene(scene)}
           onEditPressed={() => editScene(scene, "CreatManualScenePage", navigation)}
         />
-      )}
+      ))}
     </CardSection>
   );
 });
 
-const LightingScenes = observer(function LightingScenes({ home, navigation, firstCards }: BlockProps) {
+const LightingScenes = observer(function LightingScenes({ home, firstCards, onRetry }: BlockProps) {
   return (
     <CardSection
       title={strings.sceneMain.lightingScene}
       subtitle={texts.lighting}
-      list={home.lightEffectList}
+      of={home.lighting}
+      onRetry={onRetry}
+      isEmpty={home.lightEffectList.length === 0}
       placeholders={{ height: 118, count: 2 }}
       empty={strings.sceneMain.noUsefulLightScene}
     >
-      {(scene, i) => (
+      {home.lightEffectList.map((scene, i) => (
         <CardHomeGeneralUseLighting
           key={scene.id}
           ref={i === 0 ? firstCards.lighting : undefined}
           data={scene}
           onPressed={(value) => home.onLightingSceneSwitchChanged(scene, value)}
-          onEditPressed={() => editScene(scene, "CreatManualScenePage", navigation)}
+          onEditPressed={() => lightingSceneEdit(scene)}
         />
-      )}
+      ))}
     </CardSection>
   );
 });
 
-const Automations = observer(function Automations({ store, navigation, firstCards }: BlockProps) {
+const Automations = observer(function Automations({ store, navigation, firstCards, onRetry }: BlockProps) {
   // there may be hundreds: they give way to whatever the finger does
-  const automations = React.useDeferredValue(store.autoSceneList);
+  const automations = React.useDeferredValue(store.autoSceneList.value);
   const edit = React.useCallback(
     (scene: SceneBrief) => editScene(scene, "CreatAutoScenePage", navigation),
     [navigation],
@@ -126,11 +133,13 @@ const Automations = observer(function Automations({ store, navigation, firstCard
     <CardSection
       title={strings.sceneMain.autoScene}
       subtitle={texts.auto}
-      list={automations}
+      of={store.autoSceneList}
+      onRetry={onRetry}
+      isEmpty={store.autoSceneList.value.length === 0}
       placeholders={{ height: 80, width: "100%", count: 1 }}
       empty={strings.sceneMain.noUsefulAutoScene}
     >
-      {(scene, i) => (
+      {automations.map((scene, i) => (
         <CardAutoScene
           key={scene.id}
           ref={i === 0 ? firstCards.auto : undefined}
@@ -138,7 +147,7 @@ const Automations = observer(function Automations({ store, navigation, firstCard
           onPressed={edit}
           onSwitchChanged={store.onCardAutoSceneSwitchChanged}
         />
-      )}
+      ))}
     </CardSection>
   );
 });

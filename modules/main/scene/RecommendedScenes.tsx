@@ -3,12 +3,12 @@ import * as React from "react";
 import { ScrollView, StyleSheet, Text } from "react-native";
 import type { Navigation } from "../../base/page/Navigation";
 import type { UserStore } from "../../base/store/UserStore";
-import { LoadFailed } from "../../base/widget/state/Blank";
+import { LoadView } from "../../base/widget/state/LoadView";
 import { CardHomeScene } from "../card/CardHomeScene";
 import { createSceneLike } from "../editScene";
 import { LightBoxBanner } from "../LightBoxBanner";
 import { colors, dimens, strings } from "../resource";
-import { Cards, Section } from "../Section";
+import { Cards, Placeholders, Section } from "../Section";
 import type { SceneStore } from "./SceneStore";
 
 interface RecommendedScenesProps {
@@ -21,21 +21,29 @@ interface RecommendedScenesProps {
 /** Scenes to begin with, and where there are more. */
 export const RecommendedScenes = observer(function RecommendedScenes(props: RecommendedScenesProps) {
   const { store, user, navigation, onRetry } = props;
-  const { recommendSceneList: scenes } = store;
-  if (!scenes) return <LoadFailed onRetry={onRetry} />;
   return (
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
       <Text style={styles.tip}>{strings.sceneMain.commonSceneTip}</Text>
       <Cards>
-        {scenes.map((scene) => (
-          <CardHomeScene
-            key={scene.id}
-            name={scene.name}
-            icon={scene.url}
-            height={78}
-            onPressed={() => createSceneLike(scene)}
-          />
-        ))}
+        <LoadView
+          of={store.recommendSceneList}
+          compact
+          onRetry={onRetry}
+          loading={<Placeholders height={78} />}
+          empty={null}
+        >
+          {(scenes) =>
+            scenes.map((scene) => (
+              <CardHomeScene
+                key={scene.id}
+                name={scene.name}
+                icon={scene.url}
+                height={78}
+                onPressed={() => createSceneLike(scene)}
+              />
+            ))
+          }
+        </LoadView>
       </Cards>
       {!user.isVisitor() && (
         <Section title={strings.sceneMain.lightScene}>

@@ -56,29 +56,25 @@ export class SceneTabPage extends MainTab<Stores> {
   override reload(): void {
     const { SceneStore: store } = this.props;
     void store.getRecommendSceneList();
-    void this.loadLighting();
-    void this.loadOwn();
-    void store.getLightEffectList();
+    this.props.HomeStore.getLightSceneList(this.guideToLighting);
+    store.getCustomSceneList(this.guideToScene, this.guideToAutomation);
+    store.getLightEffectList();
   }
 
-  private async loadLighting() {
-    const { HomeStore: home } = this.props;
-    if (!(await home.getLightSceneList())) return;
-    const name = home.lightEffectList?.[0]?.name;
+  private readonly guideToLighting = () => {
+    const name = this.props.HomeStore.lightEffectList[0]?.name;
     const card = this.firstCards.lighting;
-    await this.tryGuide({ key: NEWGUIDE_LIGHTSCENE, type: TOUCH_SUCCESS_TYPE.LIGHTSCENE, name, card });
-  }
+    void this.tryGuide({ key: NEWGUIDE_LIGHTSCENE, type: TOUCH_SUCCESS_TYPE.LIGHTSCENE, name, card });
+  };
 
-  private async loadOwn() {
-    const { SceneStore: store } = this.props;
-    const { modeAdd, autoAdd } = await store.getCustomSceneList();
-    const { manual, auto } = this.firstCards;
-    if (modeAdd) {
-      const name = store.customSceneList?.[0]?.name;
-      await this.tryGuide({ key: NEWGUIDE_MAULASCENE, type: TOUCH_SUCCESS_TYPE.MAUALSCENE, name, card: manual });
-    }
-    if (autoAdd) await this.tryGuide({ key: NEWGUIDE_AUTOSCENE, type: TOUCH_SUCCESS_TYPE.AUTOSCENE, card: auto });
-  }
+  private readonly guideToScene = () => {
+    const name = this.props.SceneStore.customSceneList.value[0]?.name;
+    const card = this.firstCards.manual;
+    void this.tryGuide({ key: NEWGUIDE_MAULASCENE, type: TOUCH_SUCCESS_TYPE.MAUALSCENE, name, card });
+  };
+
+  private readonly guideToAutomation = () =>
+    void this.tryGuide({ key: NEWGUIDE_AUTOSCENE, type: TOUCH_SUCCESS_TYPE.AUTOSCENE, card: this.firstCards.auto });
 
   /** The cards stand on the second page: while the first is in view, a guide is kept for the next time. */
   protected override async tryGuide(card: NewCard): Promise<void> {
@@ -92,8 +88,6 @@ export class SceneTabPage extends MainTab<Stores> {
       hidden: store.isPageLoading,
     };
   }
-
-  private readonly retry = () => this.reload();
 
   override renderContent(): React.ReactNode {
     const { SceneStore: store, HomeStore: home, UserStore: user, navigation } = this.props;

@@ -52,7 +52,7 @@ export const LoadFailed = ({ text = texts.failed, compact, onRetry }: LoadFailed
 
 const styles = StyleSheet.create({
   fill: { flex: 1, alignItems: "center" },
-  line: { alignItems: "center", paddingVertical: dimens.scale(16) },
+  line: { width: "100%", alignItems: "center", paddingVertical: dimens.scale(16) },
   picture: { flexGrow: 0, flexBasis: "auto" },
   text: { minHeight: 44, justifyContent: "center", paddingHorizontal: dimens.scale(16) },
   remark: { fontSize: dimens.fontSize14, color: colors.colorFontRemark },
