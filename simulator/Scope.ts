@@ -1,5 +1,5 @@
-import { fireEvent, within } from "@testing-library/react-native";
-import { Modal } from "react-native";
+import { act, fireEvent, within } from "@testing-library/react-native";
+import { Modal, ScrollView } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
 import type { ReactTestInstance } from "react-test-renderer";
 import { type Color, pick, type Point, slide } from "./finger";
@@ -134,7 +134,15 @@ export class Scope {
     return named;
   }
 
+  /** Scrolls the lists that draw their cards only as the user comes near them; without `y` to their end. */
+  scrollDown(y = 1e6): void {
+    const holdsCards = (list: ReactTestInstance) => list.findAll(({ props }) => props.heightOf).length > 0;
+    for (const list of this.root.findAllByType(ScrollView).filter(holdsCards))
+      act(() => void list.props.onScroll({ nativeEvent: { contentOffset: { y } } }));
+  }
+
   private find(target: string): ReactTestInstance {
+    if (matches(this.root, target).length === 0) this.scrollDown();
     const found = matches(this.container(target, true), target);
     const { index } = this.focus;
     const meant = index === undefined ? found.length === 1 && found[0] : found.at(index);

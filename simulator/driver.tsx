@@ -149,6 +149,11 @@ class TestPhone extends Phone {
     await this.pass(MOMENT);
   }
 
+  /** For the long lists of the tabs. A tap scrolls by itself to a card that isn't drawn yet. */
+  scrollDown(y?: number): void {
+    this.frontScreen.scrollDown(y);
+  }
+
   async scrollToEnd(): Promise<void> {
     const list = this.frontScreen.only((props) => props.onEndReached);
     act(() => void list.props.onEndReached({ distanceFromEnd: 0 }));

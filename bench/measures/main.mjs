@@ -46,7 +46,7 @@ const deviceTab = (lamps) => ({
     }
     const heap = await heapOf(page);
 
-    const panel = paintOf(page, "[aria-label=更多]");
+    const panel = paintOf(page, "[role=slider][aria-label=亮度]");
     await tap(page, page.locator("[role=switch][aria-label=灯1] + [aria-label=灯1详情]").first());
     const { sinceTap: untilPanel } = await panel;
     await idle(page);

@@ -1,9 +1,10 @@
 import { render, screen } from "@testing-library/react-native";
 import * as React from "react";
 import { startPhone } from "../../../simulator/driver";
+import type { Home } from "../../../simulator/home/Home";
 import { singleLamp } from "../../../simulator/home/products/singleLamp";
 import type { ListedProperties } from "../cloud";
-import { images } from "../resource";
+import { dimens, images } from "../resource";
 import { DeviceCard } from "./DeviceCard";
 import { DeviceItem } from "./DeviceItem";
 
@@ -141,4 +142,48 @@ test("the chosen room stays when the list is loaded again", async () => {
   await phone.tap("设备");
   expect(phone.sees("燃气灶")).toBe(true);
   expect(phone.sees("客厅中控屏")).toBe(false);
+});
+
+const manyLamps = (home: Home) => {
+  home.devices.clear();
+  for (let i = 0; i < 200; i++) home.add(singleLamp, { name: `灯${i}`, room: "客厅" });
+};
+
+test("cards are drawn as the user scrolls towards them, and tell what was pushed meanwhile", async () => {
+  const phone = await openDevices({ home: manyLamps });
+  const drawn = () => phone.texts.filter((text) => /^灯\d/.test(text)).length;
+  const atFirst = drawn();
+  expect(atFirst).toBeLessThan(50);
+  phone.scrollDown(dimens.screenHeight);
+  expect(drawn()).toBeGreaterThan(atFirst);
+  expect(drawn()).toBeLessThan(70);
+
+  phone.home.device("灯199").report({ PowerSwitch: 1 });
+  await phone.pass(500);
+  phone.scrollDown();
+  expect([drawn(), phone.value("灯199")]).toEqual([200, true]);
+});
+
+test("the first-use guide has its card drawn, however far down it stands", async () => {
+  const phone = await openDevices({ home: manyLamps });
+  await phone.tap("添加");
+  await phone.tap("添加设备");
+  phone.home.add(singleLamp, { name: "新灯" });
+  await phone.back();
+  await phone.pass(300);
+  await phone.tap("知道了");
+  expect(phone.sees("新灯")).toBe(true);
+});
+
+test.each([
+  [[null, { roomName: null, deviceList: [null, { iotId: "1", nickName: null, product: null }] }], "离线"],
+  [[{ roomName: "全部", deviceList: null }], "暂未添加设备"],
+  [null, "暂未添加设备"],
+  ["no list", "加载失败"],
+])("the list %j shows %s", async (result, text) => {
+  const phone = await startPhone();
+  phone.answer("GET /v3/home/rooms", { code: 200, result });
+  await phone.open("main");
+  await phone.tap("设备");
+  expect(phone.sees(text)).toBe(true);
 });

@@ -1,4 +1,5 @@
 import { startPhone } from "../../../simulator/driver";
+import { singleLamp } from "../../../simulator/home/products/singleLamp";
 import { images } from "../resource";
 
 type Home = Awaited<ReturnType<typeof startPhone>>["home"];
@@ -168,6 +169,46 @@ test("what the cloud leaves out, or writes as null, is empty", async () => {
     phone.answer(`GET ${path}`, { code: 200, message: "", result: null });
   await phone.open("main");
   for (const text of ["暂无可用场景", "暂未添加常用照明", "阁楼"]) expect(phone.sees(text)).toBe(true);
+});
+
+test("a lamp of which the cloud tells next to nothing is off, and its arrow opens the bundle that is named", async () => {
+  const phone = await startPhone();
+  const lamp = { iotId: "1", status: "ONLINE", elementIdentifier: "PowerSwitch" };
+  const deviceList = [
+    { ...lamp, nickName: "壁灯", product: { skipConfig: "WiFiLampMainSub" } },
+    null,
+    { ...lamp, iotId: "2", nickName: null, property: null, product: null },
+  ];
+  const roomLightList = [null, { roomId: 1, roomName: "阁楼", lightNum: null, status: 1, deviceList }];
+  phone.answer("GET /v1/home", { code: 200, result: { sceneList: [null], roomLightList } });
+  await phone.open("main");
+  expect([phone.value("壁灯"), phone.sees("共0个灯"), phone.count("详情")]).toEqual([0, true, 1]);
+  phone.hostAnswers("RTNQVBundleManager.openBundle", () => {});
+  await phone.tap("壁灯详情");
+  expect(phone.calls("RTNQVBundleManager.openBundle").map(([name]) => name)).toEqual(["WiFiLampMainSub"]);
+});
+
+test.each([
+  ["/v2/home/findLightEffectScenes", "温馨", "回家"],
+  ["/v1/home", "回家", "温馨"],
+])("a failed first load of %s leaves the other blocks, and can be tried again", async (path, lacking, other) => {
+  const phone = await startPhone();
+  phone.answer(`GET ${path}`, { code: 1, message: "" });
+  await phone.open("main");
+  expect([lacking, other, "暂"].map((text) => phone.sees(text))).toEqual([false, true, false]);
+  await phone.nth(0).tap("加载失败 重新加载");
+  expect([phone.sees(lacking), phone.sees("加载失败")]).toEqual([true, false]);
+});
+
+test("rooms far down are drawn when the user scrolls towards them", async () => {
+  const phone = await openHome({
+    home: (home) => {
+      for (let i = 0; i < 60; i++) home.add(singleLamp, { name: `灯${i}`, room: `房间${i}` });
+    },
+  });
+  expect([phone.sees("电视灯带"), phone.sees("房间59")]).toEqual([true, false]);
+  phone.scrollDown();
+  expect(phone.sees("房间59")).toBe(true);
 });
 
 test("the home is there before the cloud answers, as its user left it, and gone after sign-out", async () => {

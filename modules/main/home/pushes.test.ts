@@ -71,3 +71,19 @@ test("of several pushes within three seconds the first counts", async () => {
   await push(target);
   expect(opened()).toHaveLength(1);
 });
+
+test.each([
+  { way: "told", isKept: false, isTold: true },
+  { way: "kept", isKept: true, isTold: false },
+  { way: "kept and told", isKept: true, isTold: true },
+])("a push that wakes the app leads to its page once, $way by the host", async ({ isKept, isTold }) => {
+  const { phone, push, opened } = await openHome();
+  const target = pushed("base&MessageList", { type: 1 });
+  phone.background();
+  await phone.pass(60_000);
+  if (isKept) phone.stored.set("CLOUD_PUSH_STORAGE", JSON.stringify(target));
+  phone.foreground();
+  await phone.pass(200);
+  if (isTold) await push(target);
+  expect(opened()).toHaveLength(1);
+});

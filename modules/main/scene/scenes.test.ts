@@ -126,8 +126,49 @@ test("one that can't be reached doesn't, and can be asked again", async () => {
   await phone.tap("自定义");
   expect(phone.sees("暂无")).toBe(false);
   phone.state.network = true;
-  await phone.tap("加载失败 重新加载");
+  await phone.nth(0).tap("加载失败 重新加载");
   expect(phone.sees("漏水提醒")).toBe(true);
+});
+
+test.each([
+  ["/v7/scenes/AUTO", "漏水提醒"],
+  ["/v2/home/findLightEffectScenes", "温馨"],
+  ["/v2/lightEffect", "流动极光"],
+])("a failed first load of %s covers its own block alone", async (path, lacking) => {
+  const phone = await startPhone();
+  let isDown = true;
+  const { result } = JSON.parse(await phone.cloud.request("GET", path, null, "{}"));
+  phone.answer(`GET ${path}`, () => (isDown ? { code: 1, message: "" } : { code: 200, result }));
+  await phone.open("main");
+  await phone.tap("场景");
+  await phone.tap("自定义");
+  const missing = () => ["流动极光", "回家", "温馨", "漏水提醒"].filter((name) => !phone.seesExactly(name));
+  expect(missing()).toEqual([lacking]);
+  expect(phone.sees("暂无")).toBe(false);
+  isDown = false;
+  await phone.tap("加载失败 重新加载");
+  expect(missing()).toEqual([]);
+
+  isDown = true;
+  await phone.tap("设备");
+  await phone.tap("场景");
+  expect([missing(), phone.sees("加载失败")]).toEqual([[], false]);
+});
+
+test("a lighting scene is edited in the Scene editor, wherever it was made", async () => {
+  const phone = await startPhone();
+  const result = [
+    { id: 1, name: "面板", editStatus: 1 },
+    { id: 2, name: "模板", templateSceneId: 7 },
+  ];
+  phone.answer("GET /v2/home/findLightEffectScenes", () => ({ code: 200, result }));
+  await phone.open("main");
+  await phone.tap("场景");
+  await phone.tap("自定义");
+  await phone.tap("编辑面板");
+  await phone.back();
+  await phone.tap("编辑模板");
+  expect(opened(phone)).toEqual([1, 2].map((sceneId) => ["Scene", { firstPage: "CreatManualScenePage", sceneId }]));
 });
 
 test("the Home tab's arrows turn to the user's own scenes, once in three seconds", async () => {
