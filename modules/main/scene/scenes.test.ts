@@ -13,6 +13,7 @@ const opened = (phone: Phone) =>
   phone.calls("RTNQVBundleManager.openBundle").map(([name, params]) => [name, JSON.parse(String(params))]);
 
 const AUTOMATION = "POST /v2/scenes/new/auto/control/:sceneId/:state";
+const FIRST_PAGE = JSON.stringify({ pageNo: 1, pageSize: 300 });
 
 test("an automation is switched at once, and goes back if the cloud refuses", async () => {
   const phone = await openScenes();
@@ -43,7 +44,7 @@ test("an automation is switched at once, and goes back if the cloud refuses", as
 test("automations that were read before one was switched don't take that back", async () => {
   const phone = await openScenes();
   await phone.tap("自定义");
-  const now = await phone.cloud.request("GET", "/v7/scenes/AUTO", null, "{}");
+  const now = await phone.cloud.request("GET", "/v7/scenes/AUTO", FIRST_PAGE, "{}");
   phone.answer("GET /v7/scenes/AUTO", JSON.parse(now));
   const late = phone.hold("GET /v7/scenes/AUTO");
   await phone.tap("设备");
@@ -137,7 +138,7 @@ test.each([
 ])("a failed first load of %s covers its own block alone", async (path, lacking) => {
   const phone = await startPhone();
   let isDown = true;
-  const { result } = JSON.parse(await phone.cloud.request("GET", path, null, "{}"));
+  const { result } = JSON.parse(await phone.cloud.request("GET", path, FIRST_PAGE, "{}"));
   phone.answer(`GET ${path}`, () => (isDown ? { code: 1, message: "" } : { code: 200, result }));
   await phone.open("main");
   await phone.tap("场景");
