@@ -14,7 +14,7 @@ journey("an automation is switched off, and its user looks at the personal centr
 
   await page.getByRole("tab", { name: "我的" }).tap();
   await page.getByRole("button", { name: "个人中心" }).tap();
-  await expect(page.getByText("MineUserInfoPage").first()).toBeVisible();
+  await expect.poll(() => page.evaluate(() => window.phone.front)).toBe("mine");
   await page.getByRole("button", { name: "返回" }).tap();
   await expect(page.getByRole("button", { name: "一键升级" })).toBeVisible();
 });
