@@ -24,7 +24,7 @@ async function openTimers(jobs: ScheduleJob[] = [], options?: KeyTimerOptions) {
     phone.world.schedules.add(wallSwitch, { scheduleType: 1, scheduleName: "", jobList: [job] });
   const stores = { keyTimers: keyTimerStores(options) };
   const Timers = defineBundle({ firstPage: "TimingListPage", pages: keyTimerPages, stores });
-  jest.replaceProperty(bundles, "ZeroFire", Timers);
+  Object.assign(bundles, { ZeroFire: Timers });
   await phone.open("ZeroFire", { iotId: wallSwitch.iotId, elementId: element });
   const tap = async (...targets: string[]) => {
     for (const target of targets) {
