@@ -61,3 +61,16 @@ journey("three lamps and a blinking one are added in one go; one fails, and is a
   await expect(page.getByRole("region", { name: "New" }).getByRole("button")).toHaveCount(0);
   await expect(phone.getByRole("tab", { name: "设备" })).toBeVisible();
 });
+
+journey("back from the lock's guide, the phone still finds what is unpacked", async ({ page }) => {
+  const { phone, tap, unpack } = await search(page);
+  await unpack("智能门锁");
+  await tap("智能门锁");
+  const guide = phone.getByText("已确认上述操作");
+  await expect(guide).toBeVisible();
+  await phone.getByRole("button", { name: "返回" }).last().tap();
+  // the guide closes only when it has slid out, after the first page has begun to scan again
+  await expect(guide).toHaveCount(0);
+  await unpack("筒灯");
+  await expect(phone.getByText("发现2个设备")).toBeVisible();
+});

@@ -43,3 +43,28 @@ journey("from the desk any page opens, and the cloud can be made to refuse", asy
   await open.click();
   await expect(phone.getByRole("heading", { name: "更多设置" })).toBeVisible();
 });
+
+journey("an inner page opens above its loaded panel, and a prompt above the indicator takes taps", async ({ page }) => {
+  await page.goto("/#燃气报警器/DeviceMoreSet");
+  const phone = page.frameLocator("iframe");
+  await expect(phone.getByRole("heading", { name: "更多设置" })).toBeVisible();
+
+  const ask = () =>
+    page.evaluate(() => {
+      const { screen } = window.phone;
+      const buttons = [{ text: "好", press: () => screen.toast("answered") }];
+      screen.loading = "请稍候";
+      screen.show({ kind: "prompt", title: "名称", message: "", buttons });
+    });
+  await ask();
+  await phone.locator("body").click({ position: { x: 20, y: 100 }, force: true });
+  await expect(phone.getByRole("alertdialog")).toHaveCount(0);
+  expect(await page.evaluate(() => window.phone.toasts)).toEqual([]);
+  await ask();
+  await phone.getByRole("button", { name: "好" }).tap();
+  await expect(phone.getByText("answered")).toBeVisible();
+
+  await page.evaluate(() => void (window.phone.screen.loading = undefined));
+  await phone.getByRole("button", { name: "返回" }).last().tap();
+  await expect(phone.getByRole("heading", { name: "燃气报警器" })).toBeVisible();
+});

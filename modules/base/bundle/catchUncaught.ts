@@ -1,5 +1,23 @@
 import { logUncaught } from "../util/uncaught";
 
-// A runtime without it, the browser's, has its own hook for errors that nobody caught.
-(globalThis as { ErrorUtils?: { setGlobalHandler(handler: (error: unknown) => void): void } }).ErrorUtils //
-  ?.setGlobalHandler(logUncaught);
+interface RejectionTracker {
+  allRejections: boolean;
+  onUnhandled(id: number, reason: unknown): void;
+  onHandled(): void;
+}
+
+// A runtime without these, the browser's, has its own hooks for what nobody caught.
+const { ErrorUtils, HermesInternal } = globalThis as {
+  ErrorUtils?: { setGlobalHandler(handler: (error: unknown) => void): void };
+  HermesInternal?: { enablePromiseRejectionTracker?(tracker: RejectionTracker): void };
+};
+
+ErrorUtils?.setGlobalHandler(logUncaught);
+
+// React Native follows rejected promises only in development: in a built bundle a failed async function would leave no trace.
+if (!__DEV__)
+  HermesInternal?.enablePromiseRejectionTracker?.({
+    allRejections: true,
+    onUnhandled: (_id, reason) => logUncaught(reason),
+    onHandled: () => {},
+  });

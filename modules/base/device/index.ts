@@ -7,6 +7,9 @@ import type { Device, PermissionSet, PickedPicture, PickerOptions, PictureSource
 
 const { ANDROID, IOS } = PERMISSIONS;
 
+// Else an iPhone asks an outside server every few seconds whether the internet is there. Only changes of network matter here.
+NetInfo.configure({ reachabilityShouldRun: () => false });
+
 const permissions: Record<PermissionSet, { ios: Permission[]; android: Permission[] }> = {
   location: { ios: [IOS.LOCATION_WHEN_IN_USE], android: [ANDROID.ACCESS_FINE_LOCATION] },
   bluetooth: {

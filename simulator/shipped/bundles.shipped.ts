@@ -1,0 +1,48 @@
+// `npm run shipped`: the JavaScript that goes to phones, not the source, over the simulated host and home.
+import { BUNDLE_NAMES } from "../../modules/base/constant/bundleNames";
+import { HOST_EVENT_CHANNEL } from "../../modules/base/host/types";
+import { panelOf } from "../launcher";
+import { createHost } from "../phone/host";
+import { Phone } from "../phone/Phone";
+import { Runtime } from "./Runtime";
+
+/** Enough for a page's loads and its link to the mesh. */
+const OPENED_MS = 2000;
+
+describe.each(["android", "ios"] as const)("built for %s", (platform) => {
+  let phone: Phone;
+  let runtime: Runtime;
+
+  beforeAll(() => {
+    jest.useFakeTimers();
+    phone = new Phone((name, properties) => runtime.open(name, properties), { platform });
+    runtime = new Runtime(platform, createHost(phone));
+    phone.raise = (event) => runtime.emit(HOST_EVENT_CHANNEL, event);
+    runtime.load(`dist/plain/${platform}.js`);
+  });
+
+  test.each(BUNDLE_NAMES)("%s opens without an error and draws, on each of its devices", async (name) => {
+    const panels = phone.home.devices.map(panelOf).filter((panel) => panel.name === name);
+    for (const { params } of panels.length > 0 ? panels : [{ params: {} }]) {
+      phone.openBundle(name, params);
+      await jest.advanceTimersByTimeAsync(OPENED_MS);
+      const { texts } = runtime;
+      phone.screen.close();
+      await jest.advanceTimersByTimeAsync(OPENED_MS);
+      expect(runtime.errors.splice(0)).toEqual([]);
+      expect(texts.filter((text) => text !== "加载中")).not.toEqual([]);
+      expect(texts.join()).not.toContain("加载失败");
+    }
+  });
+
+  test("a promise that fails unheard is logged", () => {
+    runtime.onUnhandled?.(1, "nobody waited");
+    expect(runtime.errors.splice(0)).toContain("nobody waited");
+  });
+
+  // on Android the system knows by itself
+  if (platform === "ios")
+    test("no outside server is asked whether the internet is there", () => {
+      expect(runtime.netInfo?.reachabilityShouldRun?.()).toBe(false);
+    });
+});
