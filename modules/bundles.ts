@@ -13,6 +13,7 @@ import { family } from "./family";
 import { main } from "./main";
 import { mine } from "./mine";
 import { qvMeshSocket } from "./qvMeshSocket";
+import { qvDozeZidu } from "./qvDozeZidu";
 import { RGBLamp } from "./RGBLamp";
 import { Sensor } from "./Sensor";
 import { SingleLamp } from "./SingleLamp";
@@ -36,7 +37,7 @@ export const bundles: Record<BundleName, Bundle> = {
   curtainPanel: plannedBundle("DeviceDetailPage"),
   family,
   qvCurtainMesh: plannedBundle("DeviceDetailPage"),
-  qvDozeZidu: plannedBundle("DozeZiduDetailPage"),
+  qvDozeZidu,
   qvMeshSocket,
   main,
   mine,

@@ -12,6 +12,7 @@ import { lampGroups } from "./lampGroups";
 import { lamps } from "./lamps";
 import { messages } from "./messages";
 import { orders } from "./orders";
+import { locks } from "./lock";
 import { provisioning } from "./provisioning";
 import { replacement } from "./replacement";
 import { rooms } from "./rooms";
@@ -38,6 +39,7 @@ const AREAS: Area[] = [
   lamps,
   lampGroups,
   keys,
+  locks,
   provisioning,
   subdevices,
 ];

@@ -1,5 +1,6 @@
 import { FY_UPGRADE_STATUS, type FyUpgradeStatus } from "../../modules/base/constant/upgrade";
 import type { Device } from "../home/Device";
+import { isLock, lockOf } from "../home/lock/Lock";
 import { upgrade } from "../home/upgrade";
 import type { World } from "../home/World";
 import { providerOf } from "./facts";
@@ -59,7 +60,8 @@ export class IotPlatformCalls {
     },
     "/uc/getByAccountAndDev": ({ iotId = "" }) => {
       const device = this.world.device(iotId);
-      return device && providerOf(device).type === "FEIYAN" ? { owned: device.isShared ? 0 : 1 } : {};
+      if (!device || providerOf(device).type !== "FEIYAN") return {};
+      return isLock(device) && !lockOf(device).records.isBound ? {} : { owned: device.isShared ? 0 : 1 };
     },
 
     "/living/ota/firmware/file/get": ({ iotId = "" }) => {

@@ -1,6 +1,7 @@
 import dayjs from "dayjs";
 import type { DeviceInformation, DeviceLogRecord, DevicePurposeInfo } from "../../modules/base/cloud/records";
 import type { ThingValue } from "../../modules/base/host/types";
+import type { LockLogRecord } from "../../modules/qvDozeZidu/cloud/records";
 import type { Device, LogEntry } from "../home/Device";
 import { keysOf } from "../home/MeshGroups";
 import { picture } from "../pictures";
@@ -68,6 +69,11 @@ export const devices: Area = {
     world.schedules.remove(...world.schedules.of(device));
   },
 
+  "GET /v1/devices/:iotId/screen/clockSync": (request, world) => {
+    deviceOf(request, world);
+    return { timestamp: Date.now() };
+  },
+
   "GET /v1/devices/:iotId/log": (request, world) => {
     const { pageNum, pageSize } = request.query;
     const end = Number(pageNum) * Number(pageSize);
@@ -106,6 +112,7 @@ function purpose(device: Device, elementId?: string): DevicePurposeInfo {
       lowPower: product.isLowPower ? 1 : 0,
     },
     ...product.record,
+    ...product.recordOf?.(device),
     properties: { ...Object.fromEntries(device.cloudCopy), ...product.record?.properties },
     ...groupInfoOf({ device, elementId: element.id }),
     positionId: "Position",
@@ -127,7 +134,16 @@ const information = (device: Device): DeviceInformation => ({
   isSupportReplace: device.product.part === "lamp" && !device.isShared,
 });
 
-function logRecord({ time, content, isAlarm }: LogEntry): DeviceLogRecord {
+function logRecord({ time, content, isAlarm, who }: LogEntry): DeviceLogRecord & LockLogRecord {
   const moment = dayjs(time);
-  return { dateStr: moment.format("YYYY-MM-DD"), timeStr: moment.format("HH:mm:ss"), content, type: isAlarm ? 1 : 0 };
+  return {
+    dateStr: moment.format("YYYY-MM-DD"),
+    timeStr: moment.format("HH:mm:ss"),
+    content,
+    type: isAlarm ? 1 : 0,
+    // as a lock's page reads them
+    recordType: isAlarm ? 3 : 1,
+    virtualUserNickname: who?.name,
+    avatar: who?.avatar,
+  };
 }

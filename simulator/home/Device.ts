@@ -15,6 +15,8 @@ export interface LogEntry {
   time: number;
   content: string;
   isAlarm?: boolean;
+  /** Who has opened a lock. */
+  who?: { name: string; avatar?: string };
 }
 
 export interface SavedLight {

@@ -37,6 +37,8 @@ export interface Product {
     isLightGroup?: boolean;
     singleLightGroup?: boolean;
   };
+  /** Fields of that record which differ from device to device. */
+  recordOf?(device: Device): object;
   pictures: Pictures;
   /** For elements that look different from the device. */
   elementPictures?: Record<string, Pictures>;

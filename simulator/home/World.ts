@@ -33,6 +33,8 @@ export class World {
   readonly homes = observable.array<Home>([], { deep: false });
   @observable accessor currentId = "";
   readonly newcomers = observable.array<Newcomer>([], { deep: false });
+  /** Passwords and the like that have come up on the way, also those that are gone again. */
+  readonly secrets = new Set<string>();
   readonly meshGroups = new MeshGroups();
   readonly schedules = new Schedules();
   readonly orders = new Orders();

@@ -4,6 +4,7 @@ import { furnishInbox } from "./furnishInbox";
 import type { Home } from "./Home";
 import { INVITATION } from "./Invitation";
 import { furnishOrders } from "./Orders";
+import { furnishLocks } from "./lock/furnishLocks";
 import { aircon } from "./products/aircon";
 import { curtain, curtainPanel, sheerCurtain } from "./products/curtain";
 import { dimmer } from "./products/dimmer";
@@ -41,6 +42,8 @@ export function furnish(world: World): void {
   const friends = world.addHome("小周的工作室", 2);
   friends.add(singleLamp, { name: "工作室射灯", room: "工作区" });
   friends.add(sensors.doorSensor, { name: "工作室大门", room: "门厅" });
+
+  furnishLocks(home, friends);
 
   world.addHome("新房").room("客厅");
   furnishInbox(world);

@@ -1,7 +1,9 @@
 import type { BleOtaParams, BluetoothHost } from "../../modules/base/host/bluetooth";
 import type { Device } from "../home/Device";
+import { isLock } from "../home/lock/Lock";
 import { upgrade } from "../home/upgrade";
 import { bluetoothEvent, scanEvent, wifiStepEvent } from "./events";
+import { LockLinks } from "./LockLinks";
 import type { Phone } from "./Phone";
 import { failed, ok } from "./replies";
 
@@ -14,13 +16,15 @@ type Timer = ReturnType<typeof setTimeout>;
 /** Direct links from the phone to single devices. */
 export class Bluetooth implements BluetoothHost {
   private scan: Timer | undefined;
-  private readonly linked = new Set<Device>();
+  private readonly locks: LockLinks;
   /** What calls off each upgrade. */
   private readonly upgrades = new Map<Device, () => void>();
   /** Devices that have joined the Wi-Fi. */
   private readonly online = new Set<Device>();
 
-  constructor(private readonly phone: Phone) {}
+  constructor(private readonly phone: Phone) {
+    this.locks = new LockLinks(phone, (mac) => this.near(mac));
+  }
 
   blueToothIsEnable(): boolean {
     return this.phone.state.bluetooth;
@@ -44,11 +48,13 @@ export class Bluetooth implements BluetoothHost {
     // nothing is kept from earlier scans
   }
 
-  /** Known or new; a resting device hears nothing. */
+  /** Known or new; a resting device hears nothing, unless it is a lock. */
   private near(deviceName: string): Device | undefined {
     const { world, state } = this.phone;
     const device = world.newcomer(deviceName)?.device ?? world.device(deviceName.toUpperCase());
-    return state.bluetooth && device?.hasPower && device.inRange && device.awake ? device : undefined;
+    return state.bluetooth && device?.hasPower && device.inRange && (device.awake || isLock(device))
+      ? device
+      : undefined;
   }
 
   async switchToGattService(deviceName: string) {
@@ -60,13 +66,18 @@ export class Bluetooth implements BluetoothHost {
     const { wifi, wifiPassword } = this.phone.state;
     const device = this.near(mac);
     const joins = device && ssid === wifi && password === wifiPassword;
+    const tell = (type: string, result?: { token: string }) => this.phone.raise(wifiStepEvent({ type, mac, result }));
+    // a lock that is in a home already tells each step, and goes online by itself
+    const isOwnLock = device && isLock(device) && !this.phone.world.newcomer(mac);
+    if (isOwnLock) this.phone.later(() => ["config_scan", "config_auth"].forEach((step) => tell(step)));
     setTimeout(() => {
-      if (joins) this.online.add(device);
-      this.phone.raise(
-        wifiStepEvent(
-          joins ? { type: "config_setWIFI", mac, result: { token: device.token } } : { type: "config_fail", mac },
-        ),
-      );
+      if (!joins) return tell("config_fail");
+      this.online.add(device);
+      tell("config_setWIFI", { token: device.token });
+      if (!isLock(device)) return;
+      if (isOwnLock) device.setOnline(true);
+      device.report({ WifiApBssid: ssid });
+      if (isOwnLock) this.phone.later(() => tell("config_success"));
     }, WIFI_MS);
   }
 
@@ -88,30 +99,16 @@ export class Bluetooth implements BluetoothHost {
   // A lock and its messages
 
   async connectDevice(mac: string) {
-    setTimeout(() => {
-      const device = this.near(mac);
-      if (device) this.linked.add(device);
-      this.phone.raise(bluetoothEvent({ type: "connect", mac, code: device ? 200 : 100 }));
-    }, LINK_MS);
+    this.locks.connect(mac);
     return ok();
   }
 
   disconnectDevice(deviceName = ""): void {
-    for (const device of this.linked) {
-      if (deviceName && device !== this.near(deviceName)) continue;
-      this.linked.delete(device);
-      this.phone.later(() => this.phone.raise(bluetoothEvent({ type: "disconnect", mac: device.deviceName })));
-    }
+    this.locks.disconnect(deviceName);
   }
 
   async sendMessageWithMac(mac: string, _channel: string, message: Record<string, unknown>) {
-    const device = this.near(mac);
-    if (!device || !this.linked.has(device)) return failed();
-    const result = Object.fromEntries(
-      Object.entries(message).map(([command, payload]) => [command, device.serve(command, payload)]),
-    );
-    this.phone.later(() => this.phone.raise(bluetoothEvent({ type: "properties", mac, code: 200, result })));
-    return ok();
+    return this.locks.send(mac, message);
   }
 
   // Firmware

@@ -2,6 +2,8 @@ import type { IotPlatformHost } from "../../modules/base/host/iotPlatform";
 import type { NativeResult, ThingPropertyMap } from "../../modules/base/host/types";
 import { Refusal } from "../cloud/area";
 import { IotPlatformCalls } from "../cloud/IotPlatformCalls";
+import { type CloudAnswer, hearService, hearWrite } from "../home/lock/commands";
+import { isLock, lockOf } from "../home/lock/Lock";
 import type { Newcomer } from "../home/Newcomer";
 import { provisionEvent } from "./events";
 import type { Phone } from "./Phone";
@@ -11,6 +13,15 @@ const BOUND_ALREADY = 2064;
 const UNBIND_MS = 1000;
 const QR_MS = 800;
 const JOIN_MS = 2000;
+const GIVES_UP_MS = 5000;
+
+/** The host gives up on a lock that stays silent. */
+async function answerOf(answer: CloudAnswer): Promise<NativeResult<{ data?: unknown }>> {
+  if (answer === "refuses") return failed();
+  if (answer !== "silent") return ok({ data: answer.output });
+  await new Promise((resolve) => setTimeout(resolve, GIVES_UP_MS));
+  throw new Error("请求超时");
+}
 
 /** The road to Alibaba's IoT platform, and the adding of its devices by QR code. */
 export class IotPlatform implements IotPlatformHost {
@@ -29,12 +40,14 @@ export class IotPlatform implements IotPlatformHost {
 
   async setProperties(iotId: string, properties: ThingPropertyMap) {
     const device = this.reachable(iotId);
+    if (device && isLock(device)) return answerOf(hearWrite(lockOf(device), properties));
     device?.write(properties);
     return device ? ok() : failed();
   }
 
   async invokeService(iotId: string, service: string, args: object) {
     const device = this.reachable(iotId);
+    if (device && isLock(device)) return answerOf(hearService(lockOf(device), service, args));
     return device ? ok({ data: device.serve(service, args) }) : failed();
   }
 
@@ -92,7 +105,13 @@ export class IotPlatform implements IotPlatformHost {
   async bindDevice(productKey: string, deviceName: string, token: string) {
     const { world } = this.phone;
     const newcomer = world.newcomer(deviceName);
-    if (world.device(deviceName) || newcomer?.isUsed) return failed(BOUND_ALREADY, "设备已被绑定");
+    const known = world.device(deviceName);
+    // the user's own lock is bound again with each new Wi-Fi
+    if (known && isLock(known) && !known.isShared && known.token === token) {
+      lockOf(known).records.isBound = true;
+      return ok({ iotId: known.iotId });
+    }
+    if (known || newcomer?.isUsed) return failed(BOUND_ALREADY, "设备已被绑定");
     if (newcomer?.device.token !== token || newcomer.device.product.productKey !== productKey) return failed();
     const { iotId } = world.bind(newcomer);
     return { ...ok({ iotId }), data: { iotId } };

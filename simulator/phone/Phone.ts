@@ -87,6 +87,7 @@ export class Phone {
     const picker = new Picker(this, permissions);
     simulated.pickPicture = (source, options) =>
       this.run("Picker.pick", [source, options], () => picker.pick(source)) as ReturnType<Picker["pick"]>;
+    simulated.isOnWifi = () => this.state.network && this.state.wifi !== "";
     // not by a reaction: tests change what nobody observes without an action
     for (const name of ["network", "wifi"] as const)
       observe(this.state, name, () => simulated.networkListeners.forEach((tell) => tell()));
@@ -186,6 +187,7 @@ export class Phone {
       user.passwordHash,
       this.state.wifiPassword,
       ...homes.flatMap(({ invitations }) => invitations.map(({ mobileNo }) => mobileNo)),
+      ...this.world.secrets,
       ...Object.values(MESH_KEYS),
       ...devices.map(({ product }) => secretOf(product)),
       ...devices.map(({ token }) => token),

@@ -14,7 +14,7 @@ import { BIND_RESULT, BindFailCode, BINDING_STATUS, type BindResult } from "../c
 import { strings } from "../resource/strings";
 import { BaseConnectDeviceStore, ENDINGS } from "../road/BaseConnectDeviceStore";
 import { bindInCloud, nodeInfoOf } from "../road/bindInCloud";
-import { bindOnPlatform } from "../road/bindOnPlatform";
+import { bindOnPlatform } from "../../base/plugin/bindOnPlatform";
 import { hasWifi, keepWifi } from "../wifi/lastWifi";
 import type { CodeMeshFyBindDeviceStore } from "./CodeMeshFyBindDeviceStore";
 import { tellLockAdded } from "./tellLock";

@@ -8,7 +8,7 @@ import { BIND_RESULT, BIND_TIME_LIMIT_LONG, BINDING_STATUS, type BindResult } fr
 import { log } from "../log";
 import type { CatalogueProduct } from "../product";
 import { BaseConnectDeviceStore } from "../road/BaseConnectDeviceStore";
-import { bindOnPlatform } from "../road/bindOnPlatform";
+import { bindOnPlatform } from "../../base/plugin/bindOnPlatform";
 import { hasWifi, keepWifi } from "../wifi/lastWifi";
 
 const { setupNet } = BINDING_STATUS;

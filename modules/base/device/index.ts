@@ -1,5 +1,5 @@
 import Clipboard from "@react-native-clipboard/clipboard";
-import NetInfo from "@react-native-community/netinfo";
+import NetInfo, { NetInfoStateType } from "@react-native-community/netinfo";
 import { Linking, Platform } from "react-native";
 import ImagePicker from "react-native-image-crop-picker";
 import { checkMultiple, type Permission, PERMISSIONS, requestMultiple } from "react-native-permissions";
@@ -54,6 +54,7 @@ export const device: Device = {
     release: (Platform.OS === "android" && parseInt(Platform.constants.Release, 10)) || 10,
     apiLevel: Number(Platform.Version),
   }),
+  isOnWifi: () => NetInfo.fetch().then(({ isConnected, type }) => !!isConnected && type === NetInfoStateType.wifi),
   onNetworkChange: (listener) => NetInfo.addEventListener(() => listener()),
   pickPicture,
   copy: (text) => Clipboard.setString(text),

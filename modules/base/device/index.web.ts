@@ -11,6 +11,7 @@ interface Permissions {
 export const simulated = {
   permissions: { status: () => "granted", ask: () => Promise.resolve() } as Permissions,
   android: { release: 14, apiLevel: 34 },
+  isOnWifi: (): boolean => true,
   networkListeners: new Set<() => void>(),
   pickPicture: (() => Promise.reject(new Error("No phone, no pictures"))) as Device["pickPicture"],
   clipboard: "",
@@ -27,6 +28,7 @@ export const device: Device = {
     return device.checkPermissions(set);
   },
   androidVersion: () => simulated.android,
+  isOnWifi: async () => simulated.isOnWifi(),
   onNetworkChange: (listener) => {
     simulated.networkListeners.add(listener);
     return () => void simulated.networkListeners.delete(listener);

@@ -37,6 +37,8 @@ export interface Device {
   requestPermissions(set: PermissionSet): Promise<PermissionAnswers>;
   /** The system's release, such as 12, and the API level that comes with it. */
   androidVersion(): { release: number; apiLevel: number };
+  /** The phone is connected, and by Wi-Fi. Fails where the system won't say. */
+  isOnWifi(): Promise<boolean>;
   /** Tells when the phone changes its network, and on some phones once at the start. Returns what ends it. */
   onNetworkChange(listener: () => void): () => void;
   /**

@@ -4,6 +4,7 @@ import * as React from "react";
 import type { ThingValue } from "../../../modules/base/host/types";
 import { panelOf, show } from "../../launcher";
 import type { Device } from "../../home/Device";
+import { isLock, lockOf } from "../../home/lock/Lock";
 import { UPGRADE_COURSES, type UpgradeCourse } from "../../home/upgrade";
 import { Action, Field, Group, Toggle } from "../controls";
 import { DevicePicture } from "../DevicePicture";
@@ -11,6 +12,7 @@ import { powerIds } from "../look";
 import styles from "../tray.module.css";
 import { DeviceSchedules } from "./DeviceSchedules";
 import { MeshGroupLevers } from "./MeshGroupLevers";
+import { LockControls } from "./LockControls";
 import type { TrayProps } from "./TrayProps";
 
 /** What a person can do by hand to a device. */
@@ -31,6 +33,7 @@ export const DeviceTray = observer(({ phone, device }: TrayProps) => {
           </Action>
         ))}
       </div>
+      {isLock(device) && <LockControls lock={lockOf(device)} />}
       {keys.length > 0 && (
         <Group name="By hand">
           {keys.map((id) => (

@@ -1,6 +1,7 @@
+import { lockOf } from "../lock/Lock";
 import { type Product, still } from "../Product";
 
-/** A door lock with a peephole camera. */
+/** A door lock with a peephole camera. What it does stands in `home/lock`. */
 export const lock: Product = {
   name: "智能门锁",
   model: "DL-C1",
@@ -10,7 +11,40 @@ export const lock: Product = {
   netType: "lock",
   isLowPower: true,
   elements: ["LockState"],
-  properties: { LockState: 1, BatteryReport: 76, LowPowerState: 1 },
+  properties: {
+    LockState: 1,
+    BatteryReport: 76,
+    LowPowerState: 1,
+    WifiApBssid: "",
+    StreamVideoQuality: 0,
+    Volume: 2,
+    DoorbellVolume: 3,
+    DoorOpenedAlarmVolume: 2,
+    FrozenAlarmVolume: 3,
+    DoorOpenedAlarm: 1,
+    DoorOpenedAlarmTime: 10,
+    DoubleVerification: 0,
+    DismantleCheck: 1,
+    AdminAuthorize: 0,
+    AutoLockSet: 5,
+    AntiTouchMode: 0,
+    PowerSaveMode: 0,
+    NightMode: 0,
+    NightModeStartAndEndTime: { StartTime: "22:00", EndTime: "06:00" },
+    MotionDetectSwitch: 1,
+    MotionDetectDistanceState: 2,
+    MotionDetectTimeState: 10,
+    StayDetectSwitch: 1,
+    FaceRecognition: 1,
+    FaceRecognitionTriggerMode: 1,
+    FaceRecognitionSilentTime: 10,
+    DoorbellMessage: 1,
+    StayVideo: 0,
+    AbnormalMessage: 1,
+    MessagePush: 1,
+    RealTimeVideo: 1,
+  },
+  recordOf: (device) => ({ newFlag: lockOf(device).records.isNew }),
   pictures: still("lock"),
   advert: { isSetNet: 1 },
 };

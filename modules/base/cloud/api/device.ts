@@ -51,6 +51,10 @@ export const deleteDevice = (iotId: string, query?: object) => HttpHelper.BASEDE
 export const batchQueryDevices = <Found>(iotIds: string[]) =>
   HttpHelper.BASEPOST<Found[] | null>("/kavo/v2/query/devices", { iotIds });
 
+/** The server's time, for a device with a clock: in seconds or in milliseconds. */
+export const clockSync = (iotId: string) =>
+  HttpHelper.BASEGET<{ timestamp?: number | string | null } | null>(Urls.CLOCKSYNC(iotId));
+
 /** Pages count from 1. */
 export const getDeviceLogActionList = (iotId: string, pageNum: number, pageSize: number, element = "") =>
   HttpHelper.BASEGET<{ data?: DeviceLogRecord[] } | null>(Urls.GETDEVICELOGACTIONLIST(iotId), {

@@ -18,23 +18,27 @@ import { useNativeDriver } from "../layout/nativeDriver";
 
 const { no_link, link_linking, link_error } = MESHBLUTOOTHLINKSTATUS;
 
-const messages: Partial<Record<MeshLinkStatus, { text: string; button?: string }>> = {
-  [link_linking]: { text: "设备连接中..." },
-  [link_error]: { text: "设备连接失败，", button: "去重试" },
-  [no_link]: { text: "设备未连接", button: "连接" },
-};
-const otherwise = { text: "设备未连接", button: undefined };
+const TEXTS = { linking: "设备连接中...", failed: "设备连接失败，", retry: "去重试", none: "设备未连接" };
+const CONNECT = "连接";
+
+function messageOf(status: MeshLinkStatus, texts: typeof TEXTS): { text: string; button?: string } {
+  if (status === link_linking) return { text: texts.linking };
+  if (status === link_error) return { text: texts.failed, button: texts.retry };
+  return { text: texts.none, button: status === no_link ? CONNECT : undefined };
+}
 
 export interface BlutoothLinkProps {
   linkNormal?: MeshLinkStatus;
+  /** In place of those that speak of a device. */
+  texts?: typeof TEXTS;
   /** The banner's button: try to link. */
   onPressEvent?: () => void;
   viewStyle?: StyleProp<ViewStyle>;
 }
 
 /** The line on a device page that tells how the phone's own link to the device stands, and offers to make it. */
-export function BlutoothLink({ linkNormal = no_link, onPressEvent, viewStyle }: BlutoothLinkProps) {
-  const { text, button } = messages[linkNormal] ?? otherwise;
+export function BlutoothLink({ linkNormal = no_link, texts = TEXTS, onPressEvent, viewStyle }: BlutoothLinkProps) {
+  const { text, button } = messageOf(linkNormal, texts);
   return (
     <View style={[styles.banner, viewStyle]}>
       {linkNormal === link_linking ? <LinkingIcon /> : <Image source={images.btConnectFail()} style={styles.icon} />}

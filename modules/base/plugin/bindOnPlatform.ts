@@ -1,6 +1,5 @@
-import { isSuccess } from "../../base/host/reply";
-import { FyPlugin } from "../../base/plugin/FyPlugin";
-import type { BindAnswer } from "../cloud";
+import { isSuccess } from "../host/reply";
+import { FyPlugin } from "./FyPlugin";
 
 /**
  * Binds a device of the IoT platform to the user's account there. It has failed unless the answer has an `iotId`;
@@ -10,7 +9,7 @@ export async function bindOnPlatform(
   productKey: string,
   deviceName: string,
   token: string,
-): Promise<Partial<BindAnswer>> {
+): Promise<{ code: number | string; message?: string; iotId?: string }> {
   const answer = await FyPlugin.bindALBBDevice(productKey, deviceName, token);
   const { code, message, data, result } = answer;
   return { code, message, iotId: isSuccess(answer) ? data?.iotId || result?.iotId : "" };

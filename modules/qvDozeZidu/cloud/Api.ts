@@ -1,0 +1,6 @@
+// The lock's calls to the product's cloud and to the IoT platform.
+export * from "./passwords";
+export * from "./platform";
+export * from "./settings";
+export * from "./storage";
+export * from "./users";

@@ -1,0 +1,189 @@
+import { action, observable, observableRef, runInAction } from "mobx";
+import { recordOf } from "../../base/cloud/answers";
+import type { DevicePurposeInfo } from "../../base/cloud/records";
+import { type ActionOptions, runAction } from "../../base/dialog/runAction";
+import { isSuccess } from "../../base/host/reply";
+import type { ThingPropertyMap, ThingValue } from "../../base/host/types";
+import type { MqttEventReport, MqttPropertyReport, MqttStatusReport } from "../../base/notice/messages";
+import { MQTTNotice } from "../../base/notice/MQTTNotice";
+import { CommonModal } from "../../base/plugin/CommonModal";
+import { FyPlugin } from "../../base/plugin/FyPlugin";
+import { BaseDeviceDetailStore } from "../../base/store/BaseDeviceDetailStore";
+import { Loadable } from "../../base/store/Loadable";
+import { createStore } from "../../base/store/Store";
+import { attempt, type Outcome, refuse } from "../../base/util/Outcome";
+import * as Api from "../cloud/Api";
+import type { LockExtendInfo } from "../cloud/records";
+import { DOORBELL } from "../constant/options";
+import { strings } from "../resource";
+import { wholeNumber } from "../util/values";
+import type { Lock } from "./Lock";
+
+interface HomePage {
+  /** The record has come. */
+  pageDataBack(): void;
+  doorBellEvent(): void;
+}
+
+const SETTING = { success: strings.setOk, failure: () => strings.setError };
+
+/** The lock whose home page is open: its record, what it reports by either road, and what the cloud keeps for it. */
+export class LockDetailSource extends BaseDeviceDetailStore {
+  /** By identifier, as the lock delivered them. */
+  @observableRef accessor properties: ThingPropertyMap = {};
+  readonly extend = new Loadable<LockExtendInfo>({});
+  readonly trigger = new Loadable(0);
+  /** Bound to the user's account on the IoT platform. So it is taken to be, until the platform says otherwise. */
+  @observable accessor isBindFy = true;
+  /** Newly added. */
+  @observable accessor newFlag = false;
+  /** The cloud knows no administrator's key: the home page asks for one. */
+  @observable accessor showAddAdmin = false;
+  /** When the last one-time password was made, in seconds. */
+  @observable accessor timestamp = 0;
+  private page?: HomePage;
+
+  /** Take it at the start of an action. */
+  get lock(): Lock {
+    return { iotId: this.iotId, mac: this.deviceName, visit: this.visit };
+  }
+
+  get isShareDevice(): boolean {
+    return Number(this.shareType) === 1;
+  }
+
+  get extendInfo(): LockExtendInfo {
+    return this.extend.value;
+  }
+
+  /** What the camera records of an event: 0 a photo, 1 a video. */
+  get triggerType(): number {
+    return this.trigger.value;
+  }
+
+  /** False for a visitor of the home, who is told so. */
+  mayManage(): boolean {
+    if (this.isVisitor()) CommonModal.showShort(strings.noPermission);
+    return !this.isVisitor();
+  }
+
+  initData(page: HomePage): void {
+    this.page = page;
+  }
+
+  /** Without an id the load fails, and nothing goes out. */
+  override initGetApiData(iotId: string, elementIdentifier?: string): Promise<Outcome> {
+    return iotId ? super.initGetApiData(iotId, elementIdentifier) : this.record.load(async () => refuse());
+  }
+
+  protected override dealApiSuccessData(record: DevicePurposeInfo & { newFlag?: unknown }): void {
+    const { iotId } = this;
+    this.newFlag = !!record.newFlag;
+    this.properties = record.properties;
+    // the record's is not the one that the IoT platform upgrades
+    this.firewareVersion = "";
+    void this.trigger.load(async () => wholeNumber((await Api.getTriggerType(iotId)).result?.pictureVideoSelect) || 0);
+    void this.extend.load(async () => recordOf((await Api.queryExtendInfo(iotId)).result ?? {}));
+    void this.getByAccountAndDev();
+    this.page?.pageDataBack();
+  }
+
+  // What the lock reports
+
+  getProperties(identifier: string): ThingValue | undefined {
+    return this.properties[identifier] ?? undefined;
+  }
+
+  /** Whether a switch of the lock is on. */
+  isOn(identifier: string): boolean {
+    return !!wholeNumber(this.properties[identifier]);
+  }
+
+  /** Takes values of `lock`, unless the store has gone on to another. */
+  @action setProperties(lock: Pick<Lock, "visit">, values: ThingPropertyMap): void {
+    if (!lock.visit.over) this.properties = { ...this.properties, ...values };
+  }
+
+  onMqttPropertiesNotice({ items }: MqttPropertyReport): void {
+    const values = Object.entries(items ?? {}).flatMap(([id, item]) => (item?.value == null ? [] : [[id, item.value]]));
+    this.setProperties(this.lock, Object.fromEntries(values));
+  }
+
+  onMqttStatusNotice({ online }: MqttStatusReport): void {
+    this.setStatus(online);
+  }
+
+  onMqttEventNotice({ identifier, value }: MqttEventReport): void {
+    const events = value?.EventList as { AlarmType?: unknown }[] | undefined;
+    if (identifier === "IntelligentAlarm" && events?.[0]?.AlarmType === DOORBELL) this.page?.doorBellEvent();
+  }
+
+  // What the cloud keeps
+
+  /** Saves only the given fields. */
+  saveExtendInfo(changes: LockExtendInfo, showsTexts = true): Promise<Outcome> {
+    const texts = showsTexts ? { ...SETTING, loading: strings.setting } : { failure: false as const };
+    return this.save(this.extend, Object.keys(changes).join(), texts, async (iotId) => {
+      await Api.saveExtendInfo(iotId, changes);
+      return { ...this.extendInfo, ...changes };
+    });
+  }
+
+  saveTriggerType(
+    type: number,
+    texts: ActionOptions<void> = { ...SETTING, loading: strings.saving },
+  ): Promise<Outcome> {
+    return this.save(this.trigger, "triggerType", texts, async (iotId) => {
+      await Api.saveTriggerType(iotId, { type });
+      return type;
+    });
+  }
+
+  private save<Value>(
+    kept: Loadable<Value>,
+    name: string,
+    texts: ActionOptions<void>,
+    request: (iotId: string) => Promise<Value>,
+  ): Promise<Outcome> {
+    const { iotId, visit } = this;
+    return runAction({ ...texts, key: `save ${name} ${iotId}`, visit }, () =>
+      kept.during(async () => {
+        const value = await request(iotId || refuse());
+        if (!visit.over) kept.set(value);
+      }),
+    );
+  }
+
+  /** A failure changes nothing: the notice would cover the page of a lock that has its administrator. */
+  async checkHasAdmin({ iotId, visit }: Lock): Promise<void> {
+    const { value } = await attempt(() => Api.checkHasAdmin(iotId));
+    if (value && !visit.over) this.setShowAdmin(!value.result);
+  }
+
+  async getByAccountAndDev(): Promise<void> {
+    const { iotId, visit } = this;
+    const { value } = await attempt(() => FyPlugin.getByAccountAndDev({ iotId }));
+    if (isSuccess(value) && !visit.over)
+      runInAction(() => (this.isBindFy = Object.hasOwn(value?.result ?? {}, "owned")));
+  }
+
+  /** The version that the IoT platform knows. A failure leaves the last one. */
+  async loadFirmware(): Promise<void> {
+    const { iotId, visit } = this;
+    if (!iotId) return;
+    const { value } = await attempt(() => FyPlugin.getALBBOTAFirmware<{ currentVersion?: string }>(iotId));
+    if (isSuccess(value) && !visit.over)
+      runInAction(() => (this.firewareVersion = value?.result?.currentVersion ?? ""));
+  }
+
+  @action setShowAdmin(isShown: boolean): void {
+    this.showAddAdmin = isShown;
+  }
+
+  @action setTimeStamp(seconds: number): void {
+    this.timestamp = seconds;
+  }
+}
+
+export const LockDetailStore = createStore(LockDetailSource);
+MQTTNotice.addStoreNotice(LockDetailStore);

@@ -1,0 +1,74 @@
+import { runAction } from "../../base/dialog/runAction";
+import { CommonModal } from "../../base/plugin/CommonModal";
+import { attempt, DROPPED, type Failure, type Outcome, refuse } from "../../base/util/Outcome";
+import { DozeZiduBleStore } from "./DozeZiduBleStore";
+import { type Lock, whileOpen } from "./Lock";
+import { LockDetailStore } from "./LockDetailStore";
+import { Waker } from "./Waker";
+
+export type Road = "bluetooth" | "cloud";
+
+export interface LockChange<Value> {
+  /** Names the change: the same one doesn't start for this lock while it is under way. */
+  name: string;
+  /** Give it where a dialog or a page has come between the user's tap and this call. */
+  lock?: Lock;
+  /** False for what needs no administrator. */
+  gate?: boolean;
+  /** The text of the indicator. */
+  loading?: string;
+  success?: string | ((road: Road, value: Value) => string | undefined);
+  /** A text is shown whatever has failed. */
+  failure?: string | ((failure: Failure, road: Road) => string | undefined);
+  /** Toasted before `failure` when the platform refuses to wake the lock. */
+  wakeFailure?: string;
+  // The steps of each road, the cloud's records included. They fail by throwing, and use no lock but the one given.
+  /** Without it the change always goes through the cloud. */
+  overBluetooth?: (lock: Lock) => Promise<Value>;
+  /** Runs once the lock is awake. Without it the change always goes over Bluetooth. */
+  overCloud?: (lock: Lock) => Promise<Value>;
+}
+
+/**
+ * The one way to change the lock: the administrator's gate, the indicator, Bluetooth while linked or else wake-up and
+ * cloud, and the toast. The road is chosen once, with the gate: a link that drops later fails the change, and one that
+ * comes up later can't be used without the gate. Never rejects. Change the stores only when the outcome is `ok`: it is
+ * dropped when the gate stays shut, and when the stores have gone on to another lock.
+ */
+export async function changeLock<Value>(change: LockChange<Value>): Promise<Outcome<Value>> {
+  const {
+    name,
+    lock = LockDetailStore.lock,
+    gate = true,
+    loading,
+    success,
+    failure,
+    overBluetooth,
+    overCloud,
+  } = change;
+  const { visit } = lock;
+  if (visit.over) return DROPPED;
+  const road: Road = overBluetooth && (DozeZiduBleStore.IsConnect || !overCloud) ? "bluetooth" : "cloud";
+  if (road === "bluetooth" && gate && !(await DozeZiduBleStore.isNeedRequestAdmin(lock))) return DROPPED;
+
+  const run = async (): Promise<Value> => {
+    if (road === "bluetooth") return overBluetooth!(lock);
+    if ((await attempt(() => new Waker().wakeUP(lock))).ok) return overCloud!(lock);
+    if (change.wakeFailure && !visit.over) CommonModal.showShort(change.wakeFailure);
+    return refuse({ code: NOT_WOKEN });
+  };
+  return runAction<Value>(
+    {
+      key: `${name} ${lock.iotId}`,
+      loading,
+      visit,
+      success: (value) => (typeof success === "function" ? success(road, value) : success),
+      failure: (reason) => (typeof failure === "function" ? failure(reason, road) : failure),
+    },
+    // what it answers after the visit is dropped
+    () => whileOpen(visit, run()) as Promise<Value>,
+  );
+}
+
+/** The `code` of a change that wasn't sent, because the platform refused to wake the lock. */
+export const NOT_WOKEN = "NOT_WOKEN";

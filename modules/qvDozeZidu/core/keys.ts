@@ -1,0 +1,65 @@
+import { listOf } from "../../base/cloud/answers";
+import type { Id } from "../../base/cloud/records";
+import { attempt, refuse } from "../../base/util/Outcome";
+import * as Api from "../cloud/Api";
+import type { LockUserKey } from "../cloud/records";
+import { CMD, type LockKeyRef } from "../constant/commands";
+import { strings } from "../resource";
+import { wholeNumber } from "../util/values";
+import { askOverBluetooth, REPLY_TIME } from "./BleCmd";
+import type { Lock } from "./Lock";
+
+// Steps that work on the lock's keys. Those that fail are meant to run inside `changeLock` or `runAction`.
+
+/** A lock needs this long for each key that it deletes. */
+const DELETES_MS = 500;
+
+const recordOfKey = (iotId: string, { KeyType, KeyID }: LockKeyRef, lockUserNickname = ""): LockUserKey => ({
+  iotId,
+  lockUserType: KeyType,
+  lockUserId: KeyID,
+  lockUserNickname,
+  lockUserNo: KeyID,
+});
+
+/** Reads the lock's keys over Bluetooth and lets the cloud's mirror follow them. Answers whether both have worked. */
+export async function getKeyList(lock: Lock): Promise<boolean> {
+  const { key, params } = CMD.GetKeyList;
+  const { ok } = await attempt(async () => {
+    const reply = await askOverBluetooth<{ GetKeyList: LockKeyRef[] | null }>(lock, key, params(0));
+    // no list is not an empty one, which would wipe the mirror
+    const keys = listOf(reply.GetKeyList ?? refuse()).map((held) => recordOfKey(lock.iotId, held));
+    await Api.bleSyncKey(lock.iotId, keys);
+  });
+  return ok;
+}
+
+/** Records a key that the lock has just taken: for a user, or without one for the administrator. */
+export async function bindKey({ iotId }: Lock, key: LockKeyRef, name: string, virtualUserId?: Id): Promise<void> {
+  const record = recordOfKey(iotId, key, name);
+  if (virtualUserId === undefined) await Api.adminAllocateKeys(iotId, false, [record]);
+  else await Api.addAndAllocate(virtualUserId, record);
+}
+
+/** Fails, with the reason as its message, unless the `Result` of a command that adds a key says that it is stored. */
+export function dealResult(result: unknown): void {
+  if (wholeNumber(result) !== 0) refuse(strings.addRefusals[wholeNumber(result)]);
+}
+
+export interface DeleteKeyReply {
+  DeleteKeyItem?: ({ SynDeleteStatus?: unknown } | null)[] | null;
+}
+
+/** Fails if a reply to `DeleteKey` says of any key that it is still there. */
+export function needDeleted({ DeleteKeyItem }: DeleteKeyReply): void {
+  const stays = (status: unknown) => status !== undefined && ![0, 1].includes(wholeNumber(status));
+  if (listOf(DeleteKeyItem).some(({ SynDeleteStatus }) => stays(SynDeleteStatus))) refuse();
+}
+
+/** Deletes keys on the lock over Bluetooth; fails if any of them stays. The cloud's records are the caller's. */
+export async function deleteKeys(lock: Lock, DeleteKeyItem: LockKeyRef[]): Promise<DeleteKeyReply> {
+  const timeout = Math.max(REPLY_TIME, DELETES_MS * DeleteKeyItem.length);
+  const reply = await askOverBluetooth<DeleteKeyReply>(lock, CMD.DeleteKey.key, { DeleteKeyItem }, timeout);
+  needDeleted(reply);
+  return reply;
+}

@@ -1,0 +1,144 @@
+import type * as React from "react";
+import { StyleSheet, View } from "react-native";
+import { BundlePlugin } from "../../base/plugin/BundlePlugin";
+import { throttle } from "../../base/util/throttle";
+import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
+import { PageScroll } from "../../base/widget/layout/PageScroll";
+import { CardGroup } from "../../base/widget/row/CardGroup";
+import { CardText } from "../../base/widget/row/CardText";
+import { BlutoothLink } from "../../base/widget/state/BlutoothLink";
+import { LoadingView } from "../../base/widget/state/LoadingView";
+import { LoadView } from "../../base/widget/state/LoadView";
+import { StatusItem } from "../../base/widget/state/StatusItem";
+import { LockPage } from "../core/LockPage";
+import { colors, dimens, images } from "../resource";
+import { checkBle, checkWifi } from "../util/permissions";
+import { AdminModal } from "./AdminModal";
+import { Entries } from "./Entries";
+import { FreeModal } from "./FreeModal";
+import type { FreeOfferSource } from "./FreeOfferStore";
+import { LockStatus } from "./LockStatus";
+import { openLock } from "./openLock";
+import { strings } from "./strings";
+
+/** The lock's home page. While it is open the stores hold its lock, unless a push has opened another above it. */
+export class DozeZiduDetailPage extends LockPage<{ FreeOfferStore: FreeOfferSource }> {
+  private readonly store = this.props.DozeZiduStore.LockDetailStore;
+  private readonly link = this.props.DozeZiduStore.DozeZiduBleStore;
+  private readonly offer = this.props.DozeZiduStore.FreeOfferStore;
+  private readonly checkRadio = throttle(() => void checkBle(this.store.lock.visit), 1000);
+
+  override onOpen(): void {
+    const { store, link, offer } = this;
+    const { elementIdentifier, globalProductId } = this.props.route.params;
+    const pageDataBack = () => {
+      link.initData(store.lock, String(globalProductId ?? store.productInfo.globalProductId ?? ""));
+      void link.startConnect();
+      void offer.queryStorage();
+    };
+    const doorBellEvent = () => this.isShown && this.open("DozeZiduLiveBellPage", { fromIndex: true });
+    for (const part of [link, offer]) this.holdStore(part, () => {});
+    this.holdStore(store, () => {
+      store.initData({ pageDataBack, doorBellEvent });
+      void store.initGetApiData(this.iotId, elementIdentifier);
+    });
+    void checkBle(store.lock.visit);
+  }
+
+  override onAppActive(): void {
+    this.checkRadio();
+  }
+
+  private get isReady(): boolean {
+    return this.holds(this.store) && this.store.record.isLoaded;
+  }
+
+  private open(route: string, params?: object): void {
+    this.props.navigation.navigate(route, params);
+  }
+
+  override navigationOptions(): NavigationBarProps {
+    return { rightImageSrc: images.rightMoreIcon() };
+  }
+
+  override onLeftPress(): void {
+    BundlePlugin.closeBundle();
+  }
+
+  override onRightPress(): void {
+    if (this.isReady) this.open("LockMorePage");
+  }
+
+  private readonly goConnect = async () => {
+    if (this.store.mayManage() && (await checkWifi()) && this.isShown) this.open("ConnectSetPage");
+  };
+
+  override renderContent(): React.ReactNode {
+    if (!this.holds(this.store)) return <LoadingView />;
+    return <LoadView of={this.store.record}>{() => this.renderLock()}</LoadView>;
+  }
+
+  private renderLock(): React.ReactNode {
+    const { store, link } = this;
+    const isOnline = store.status === "ONLINE";
+    return (
+      <PageScroll bounces={false}>
+        <LockStatus
+          lockState={store.getProperties("LockState")}
+          battery={store.getProperties("BatteryReport")}
+          bluetoothStatus={link.IsConnect}
+          onOpen={() => void openLock()}
+        />
+        <View style={styles.roads}>
+          {link.IsConnect && <StatusItem lineStatus={false} viewStyle={styles.road} />}
+          {isOnline && <StatusItem viewStyle={styles.road} />}
+          {!link.IsConnect && !isOnline && (
+            <BlutoothLink
+              linkNormal={link.bluetoothStatus}
+              texts={strings.link}
+              onPressEvent={() => void link.startConnect()}
+            />
+          )}
+        </View>
+        {link.IsConnect && !isOnline && (
+          <CardGroup>
+            <CardText
+              size="middle"
+              leftTitle={strings.connectTitle}
+              leftTitleStyle={styles.hint}
+              title={strings.goConnect}
+              titleStyle={styles.action}
+              onPressEvent={() => void this.goConnect()}
+            />
+          </CardGroup>
+        )}
+        <Entries store={store} navigation={this.props.navigation} />
+      </PageScroll>
+    );
+  }
+
+  override onCustomizeView(): React.ReactNode {
+    const { store, offer } = this;
+    if (!this.isReady) return null;
+    const needsAdmin = store.showAddAdmin && !store.isShareDevice && !store.isVisitor();
+    return (
+      <>
+        {needsAdmin && !offer.showFreeModal && <AdminModal sure={() => this.open("AddAdministratorPage")} />}
+        <FreeModal
+          visible={offer.showFreeModal && this.isShown}
+          month={offer.terms.value.freeMonth}
+          day={offer.terms.value.freeDay}
+          onClick={() => void offer.setStorage()}
+          onClose={() => void offer.onModalClose()}
+        />
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  roads: { height: dimens.scale(32), flexDirection: "row", alignItems: "center", justifyContent: "center" },
+  road: { width: "auto", paddingHorizontal: dimens.scale(10) },
+  hint: { fontSize: dimens.fontSize14 },
+  action: { color: colors.colorTheme },
+});

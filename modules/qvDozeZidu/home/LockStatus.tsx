@@ -1,0 +1,65 @@
+import * as React from "react";
+import { Image, ImageBackground, Pressable, StyleSheet, Text, View } from "react-native";
+import { LOCK_STATE } from "../constant/commands";
+import { colors, dimens, images } from "../resource";
+import { wholeNumber } from "../util/values";
+import { strings } from "./strings";
+
+interface LockStatusProps {
+  lockState: unknown;
+  /** Percent. */
+  battery: unknown;
+  /** The phone is linked: only then can it open the lock. */
+  bluetoothStatus: boolean;
+  onOpen: () => void;
+}
+
+/** Battery and state of the lock. What the lock hasn't reported is left out, never guessed. */
+export function LockStatus({ lockState, battery, bluetoothStatus, onOpen }: LockStatusProps) {
+  const state = wholeNumber(lockState);
+  const title = strings.states[state];
+  const isLocked = state === LOCK_STATE.LOCKCLOSE;
+  const canOpen = isLocked && bluetoothStatus;
+  return (
+    <View style={styles.status}>
+      <View style={styles.battery}>
+        {wholeNumber(battery) >= 0 && (
+          <>
+            <Image source={images.icon_battery()} style={styles.batteryIcon} />
+            <Text style={styles.charge}>{strings.battery(battery)}</Text>
+          </>
+        )}
+      </View>
+      {title !== undefined && (
+        <>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={strings.open}
+            disabled={!canOpen}
+            onPress={() => onOpen()}
+          >
+            <ImageBackground source={isLocked ? images.pic_bg_green() : images.pic_bg_yellow()} style={styles.disc}>
+              <Image source={isLocked ? images.lock() : images.lock_on()} style={styles.lock} />
+            </ImageBackground>
+          </Pressable>
+          <Text accessibilityLiveRegion="polite" style={styles.title}>
+            {title}
+          </Text>
+          <Text style={styles.tip}>{canOpen ? strings.openTip : ""}</Text>
+        </>
+      )}
+    </View>
+  );
+}
+
+const { scale } = dimens;
+const styles = StyleSheet.create({
+  status: { minHeight: scale(288), alignItems: "center" },
+  battery: { height: scale(20), flexDirection: "row", alignItems: "center" },
+  batteryIcon: { width: scale(20), height: scale(20), marginRight: scale(4) },
+  charge: { fontSize: dimens.fontSize12, color: colors.colorFontSubMain },
+  disc: { width: scale(208), height: scale(208), alignItems: "center", justifyContent: "center" },
+  lock: { width: scale(64), height: scale(64) },
+  title: { lineHeight: scale(32), fontSize: dimens.fontSize24, fontWeight: "bold", color: colors.colorFontMain },
+  tip: { height: scale(24), lineHeight: scale(24), fontSize: dimens.fontSize12, color: colors.colorFontSubMain },
+});

@@ -1,0 +1,141 @@
+import { PASSWORDS } from "../../../simulator/home/lock/furnishLocks";
+import { startPhone } from "../../../simulator/driver";
+import { LINKED, lockNamed, sentTo, startAtLock } from "../../../simulator/lockDriver";
+
+const PURPOSE = "GET /v3/devices/:iotId/purpose";
+const HAS_ADMIN = "GET /v4/doorlocks/checkHasAdminKey/:iotId";
+const CLOCK = "GET /v1/devices/:iotId/screen/clockSync";
+const refusal = { code: 400, message: "不行" };
+
+test("a linked lock is synchronised, opens once after the question, and the page follows it", async () => {
+  const { phone, lock } = await startAtLock({ before: (it) => (it.clockAhead = -3_600_000) });
+  expect(sentTo(phone, lock).flatMap(Object.keys).join(" ")).toBe(
+    "GetKeyList UnixTime LockState BatteryReport AdminAuthorize PowerSaveMode",
+  );
+  expect(Math.abs(lock.clockAhead)).toBeLessThan(1000);
+  expect(phone.texts).toEqual(
+    expect.arrayContaining(["电量 76%", "已上锁", "点击上方图标开锁", "蓝牙直连", "云端在线"]),
+  );
+
+  await phone.tap("开锁");
+  await phone.press("取消");
+  expect(lock.isLocked).toBe(true);
+  await phone.tap("开锁");
+  await phone.press("确定");
+  expect([lock.isLocked, phone.sees("已开锁"), phone.toasts]).toEqual([false, true, []]);
+  await phone.pass(6000);
+  expect(phone.sees("已上锁")).toBe(true);
+  expect(sentTo(phone, lock).filter((message) => "Remoteunlock" in message)).toEqual([{ Remoteunlock: {} }]);
+
+  expect([lock.hand.typePassword("123456"), lock.hand.typePassword(PASSWORDS.mother)]).toEqual([false, true]);
+  lock.hand.leaveDoorOpen();
+  await phone.pass(100);
+  expect(phone.sees("门未关")).toBe(true);
+});
+
+test("an unlock whose link drops during the question goes out by no road, then or later", async () => {
+  const { phone, lock } = await startAtLock();
+  await phone.tap("开锁");
+  lock.dropLink();
+  await phone.pass(100);
+  await phone.press("确定");
+  await phone.pass(4000);
+  expect([phone.sees("蓝牙直连"), lock.isLocked, phone.calls("Qvaliiot.invokeService")]).toEqual([true, true, []]);
+});
+
+test("nothing is said of a lock before its record has come, nor after that has failed", async () => {
+  const phone = await startPhone();
+  const { iotId, properties } = lockNamed(phone, "入户门锁").device;
+  phone.state.bluetooth = false;
+  const late = phone.hold(PURPOSE);
+  phone.answer(PURPOSE, refusal);
+  await phone.open("qvDozeZidu", { iotId });
+  await phone.press("取消");
+  const saysSomething = () => ["已开锁", "已上锁", "电量", "云端在线"].filter((text) => phone.sees(text));
+  expect(saysSomething()).toEqual([]);
+  late.release();
+  await phone.pass(100);
+  await phone.tap("更多");
+  expect([saysSomething(), phone.route.name]).toEqual([[], "DozeZiduDetailPage"]);
+
+  for (const identifier of ["LockState", "BatteryReport"]) properties.delete(identifier);
+  await phone.tap("加载失败 重新加载");
+  expect(saysSomething()).toEqual(["云端在线"]);
+});
+
+test("an unknown target opens the home page, which fails without an id and sends nothing", async () => {
+  const phone = await startPhone();
+  await phone.open("qvDozeZidu", { targetPage: "NoSuchPage" });
+  expect([phone.route.name, phone.sees("加载失败"), phone.cloud.requests.length]).toEqual([
+    "DozeZiduDetailPage",
+    true,
+    0,
+  ]);
+});
+
+test("the link is tried again after each failure, until the page closes", async () => {
+  const { phone, lock } = await startAtLock({ road: "cloud", before: ({ device }) => (device.online = false) });
+  expect(phone.sees("蓝牙连接失败")).toBe(true);
+  lock.device.inRange = true;
+  await phone.pass(3000 + LINKED);
+  expect(phone.texts).toEqual(expect.arrayContaining(["蓝牙直连", "当前为蓝牙模式，请连接WIFI"]));
+  await phone.tap("实时查看");
+  expect(phone.toasts).toEqual(["请连接WiFi"]);
+
+  await phone.tap("返回");
+  await phone.pass(10_000);
+  expect([lock.link, phone.calls("Qvbluetooth.connectDevice").length]).toEqual([undefined, 2]);
+});
+
+test.each([
+  ["its record", PURPOSE],
+  ["the permissions", "RTNQVUtil.isGPSEnabled"],
+])("a page that closes while it waits for %s links nothing, and drops no other link", async (_what, awaited) => {
+  let late = { release() {} };
+  const { phone } = await startAtLock({ before: (_lock, it) => (late = it.hold(awaited)) });
+  await phone.tap("返回");
+  late.release();
+  await phone.pass(10_000);
+  expect(phone.calls("Qvbluetooth.connectDevice")).toEqual([]);
+  expect(phone.calls("Qvbluetooth.disconnectDevice")).not.toContainEqual([""]);
+});
+
+test("a failed check asks for no administrator, and a clock answer without a time sets no clock", async () => {
+  const { phone, lock } = await startAtLock({
+    before(_lock, it) {
+      it.answer(HAS_ADMIN, refusal);
+      it.answer(CLOCK, { code: 200, result: {} });
+    },
+  });
+  expect(phone.sees("添加管理员")).toBe(false);
+  expect(sentTo(phone, lock).flatMap(Object.keys)).toEqual(expect.not.arrayContaining(["UnixTime"]));
+  expect(sentTo(phone, lock).at(-1)).toEqual({ PowerSaveMode: 255 });
+});
+
+test("a new lock offers free storage until it is claimed, and asks for an administrator", async () => {
+  const { phone, lock } = await startAtLock({ name: "后门门锁" });
+  expect(phone.sees("6个月的7天循环存储套餐")).toBe(true);
+  phone.answer("POST /v1/doorlocks/living/setFreeCloudStorage/:iotId", { code: 200, result: '{"code":500}' });
+  await phone.tap("免费领取");
+  await phone.tap("免费领取");
+  await phone.pass(500);
+  expect(phone.toasts).toEqual(["领取失败", "领取成功"]);
+  expect([lock.records.triggerType, phone.sees("免费领取"), phone.sees("1.日常开锁")]).toEqual([1, false, true]);
+});
+
+test("a visitor unlocks, but manages nothing, and gets neither notice nor offer", async () => {
+  const { phone, lock } = await startAtLock({
+    name: "工作室门锁",
+    before({ keys, records, device }) {
+      keys.all.clear();
+      device.online = false;
+      Object.assign(records, { isNew: true, hasFreePlan: true, storageUntil: undefined });
+    },
+  });
+  expect([phone.sees("添加管理员"), phone.sees("免费领取")]).toEqual([false, false]);
+  for (const entry of ["分享密码", "用户管理", "去连接"]) await phone.tap(entry);
+  expect([phone.toasts, phone.route.name]).toEqual([Array(3).fill("暂无权限"), "DozeZiduDetailPage"]);
+  await phone.tap("开锁");
+  await phone.press("确定");
+  expect(lock.isLocked).toBe(false);
+});

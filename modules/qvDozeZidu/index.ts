@@ -1,0 +1,42 @@
+import { defineBundle } from "../base/bundle/defineBundle";
+import { ChangeDeviceUseRoom } from "../base/page/device/ChangeDeviceUseRoom";
+import { H5Page } from "../base/page/device/H5Page";
+import { OTAUpgradePage } from "../base/page/device/OTAUpgradePage";
+import { common } from "../base/store/common";
+import { UserStore } from "../base/store/UserStore";
+import { orderPages } from "../kit/order/orderPages";
+import { OrderStore } from "../kit/order/OrderStore";
+import { DozeZiduBleStore } from "./core/DozeZiduBleStore";
+import { LockDetailStore } from "./core/LockDetailStore";
+import "./core/overCloud";
+import * as home from "./home";
+
+// Each theme is a folder that brings its pages and stores.
+
+const pages = {
+  ...home.pages,
+  OTAUpgradePage,
+  ChangeDeviceUseRoom,
+  H5Page,
+  ...orderPages,
+};
+
+const DozeZiduStore = {
+  LockDetailStore,
+  DozeZiduBleStore,
+  ...home.stores,
+};
+
+declare module "../base/page/routes" {
+  interface RouteTables {
+    qvDozeZidu: typeof pages;
+  }
+}
+
+export const qvDozeZidu = defineBundle({
+  firstPage: "DozeZiduDetailPage",
+  // the host itself opens the call and the visitor's page for a push
+  askedPage: ({ targetPage }) => targetPage,
+  pages,
+  stores: { DozeZiduStore, common, UserStore, OrderStore },
+});

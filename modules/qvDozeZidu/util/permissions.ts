@@ -1,0 +1,52 @@
+import { device } from "../../base/device";
+import type { PermissionSet } from "../../base/device/types";
+import { confirm } from "../../base/dialog/confirm";
+import { CommonModal } from "../../base/plugin/CommonModal";
+import { UtilPlugin } from "../../base/plugin/UtilPlugin";
+import { passRadioGate } from "../../base/store/radioGate";
+import type { Visit } from "../../base/store/Visit";
+import { attempt } from "../../base/util/Outcome";
+import { strings } from "../resource";
+
+/** A permission that gets no answer within this time counts as refused. */
+const ANSWER_MS = 5000;
+
+/** Whether location and Bluetooth are ready. What is missing is offered in an alert, unless the visit is over. */
+export async function checkBle(visit: Visit): Promise<boolean> {
+  const texts = { ...strings.radio, cancel: strings.cancel, confirm: strings.turnOn };
+  return (await attempt(() => passRadioGate(texts, visit))).value === true;
+}
+
+export const isConnectWifi = async (): Promise<boolean> => (await attempt(() => device.isOnWifi())).value === true;
+
+/** Whether the phone is on a Wi-Fi; if not, an alert leads to its settings. A phone that won't say stands in nobody's way. */
+export async function checkWifi(): Promise<boolean> {
+  if ((await attempt(() => device.isOnWifi())).value !== false) return true;
+  void confirm({ title: strings.wifiEnable, message: strings.wifiEnableTitle, sure: strings.turnOn }).then(
+    (agrees) => agrees && UtilPlugin.openSystemSetting("WIFI"),
+  );
+  return false;
+}
+
+/** Whether the permission is granted; the user is asked if he can be. A refusal is toasted, also a late one. */
+function getPermission(set: PermissionSet, refusal: string): Promise<boolean> {
+  const ask = async () => {
+    let statuses = Object.values(await device.checkPermissions(set));
+    if (statuses.includes("denied")) statuses = Object.values(await device.requestPermissions(set));
+    const isGranted = statuses.every((status) => status === "granted");
+    if (!isGranted) CommonModal.showShort(refusal);
+    return isGranted;
+  };
+  return new Promise((resolve) => {
+    const limit = setTimeout(() => resolve(false), ANSWER_MS);
+    void attempt(ask).then(({ value = false }) => {
+      clearTimeout(limit);
+      resolve(value);
+    });
+  });
+}
+
+/** For the phone's album. */
+export const getRecordPermission = () => getPermission("photos", strings.accessFail);
+
+export const getVoicePermission = () => getPermission("microphone", strings.callPermission);

@@ -1,0 +1,8 @@
+import type { Area } from "../area";
+import { lockPasswords } from "./passwords";
+import { lockSettings } from "./settings";
+import { lockStorage } from "./storage";
+import { lockUsers } from "./users";
+
+/** All that the service knows about door locks. */
+export const locks: Area = { ...lockUsers, ...lockPasswords, ...lockSettings, ...lockStorage };
