@@ -1,4 +1,6 @@
+import { runInAction } from "mobx";
 import { startPhone } from "../../simulator/driver";
+import { propertiesPush } from "../../simulator/phone/events";
 import type { ThingPropertyMap } from "../base/host/types";
 
 const openSensor = async (name: string, options?: Parameters<typeof startPhone>[0]) => {
@@ -68,6 +70,50 @@ test("a sensor that the cloud can't reach tells its state by mesh, and the cloud
   expect(phone.requests("POST /v1/dc/devices/:iotId/thing/property")).toMatchObject([
     { params: { iotId: sensor.iotId }, body: { identifier: "BatteryPercent", value: 88 } },
   ]);
+});
+
+test("coming back to the app asks an offline sensor over the mesh again, and never replays the cloud's stale copy", async () => {
+  const { phone, sensor } = await openSensor("烟雾报警器", {
+    home(home) {
+      const alarm = home.device("烟雾报警器");
+      alarm.awake = true;
+      alarm.setOnline(false);
+      alarm.report({ SmokeStatus: 1, BatteryPercent: 40 });
+    },
+  });
+  await phone.pass(1000);
+  phone.background();
+  // no report tells of it while the phone sleeps
+  runInAction(() => sensor.properties.set("BatteryPercent", 39));
+  phone.foreground();
+  await phone.pass(1000);
+  expect([phone.sees("当前状态：触发报警"), phone.sees("电量 39%")]).toEqual([true, true]);
+  const told = phone.requests("POST /v1/dc/devices/:iotId/thing/property");
+  expect(told).toMatchObject([40, 39].map((value) => ({ body: { value } })));
+});
+
+test("a value of null is no value: it ends no alarm", async () => {
+  const { phone, report } = await openSensor("燃气报警器");
+  await report({ GasStatus: 1 });
+  phone.raise(propertiesPush(phone.home.device("燃气报警器"), { GasStatus: null }));
+  await phone.pass(50);
+  expect(phone.sees("当前状态：触发警报")).toBe(true);
+});
+
+test("the next sensor shows no battery badge of the one before", async () => {
+  const { phone } = await openSensor("入户门");
+  expect(phone.sees("电量")).toBe(true);
+  await phone.tap("返回");
+  await phone.tap("燃气报警器详情");
+  expect([phone.sees("设备正常"), phone.sees("电量")]).toEqual([true, false]);
+});
+
+test("a line of the log may lack its time", async () => {
+  const { phone } = await openSensor("入户门");
+  const data = [{ dateStr: null, timeStr: null, content: "门已打开" }];
+  phone.answer("GET /v1/devices/:iotId/log", { code: 200, result: { data } });
+  await phone.tap("日志");
+  expect(phone.sees("门已打开")).toBe(true);
 });
 
 test("the log grows while it is scrolled, and begins anew when it is pulled down", async () => {

@@ -26,7 +26,7 @@ interface BatchReply {
 
 /** Compares by type too: the number 3 isn't the text "3". */
 const faultOf = (code: unknown, faults?: Faults) =>
-  Array.isArray(faults) ? faults.find((fault) => fault && fault.statusCode === code) : undefined;
+  Array.isArray(faults) ? faults.find((fault) => fault && fault?.statusCode === code) : undefined;
 
 /** Who refused, and why, in the user's words; either may be unknown. */
 export interface Refusal {

@@ -1,6 +1,7 @@
 import { Phone } from "../../../simulator/phone/Phone";
 import { MESHBLUTOOTHLINKSTATUS, type MeshLinkStatus } from "../constant/link";
 import { BaseMeshDeviceDetailStore } from "./BaseMeshDeviceDetailStore";
+import { callService, writeDevice } from "./command";
 import { createStore } from "./Store";
 
 const { no_link, link_success, link_linking, link_error } = MESHBLUTOOTHLINKSTATUS;
@@ -56,4 +57,30 @@ test.each<[string, Case]>([
     toasts: phone.toasts,
     linkAfter: store.meshBlutoothLink,
   }).toEqual({ toasts: [], linkAfter: link, ...expected });
+});
+
+test.each([true, false])("a service answers its output by either road; linked: %s", async (isLinked) => {
+  jest.useFakeTimers();
+  const phone = new Phone(() => () => {}).install();
+  const device = phone.home.device("客厅轨道灯");
+  phone.state.mesh = true;
+  const args = { LoopIndex: 1 };
+  const { value } = await callService(
+    { iotId: device.iotId, deviceName: device.deviceName, isLinked },
+    "TrackLightLoopInfo",
+    args,
+  );
+  expect(value).toEqual(device.serve("TrackLightLoopInfo", args));
+  expect(phone.calls("Qvmesh.invokeService")).toHaveLength(isLinked ? 1 : 0);
+});
+
+test.each([
+  ["an id", { iotId: "", deviceName: "A1", isLinked: false }, "PowerSwitch"],
+  ["an address", { iotId: "lamp", deviceName: "", isLinked: true }, "PowerSwitch"],
+  ["an identifier", { iotId: "lamp", deviceName: "A1", isLinked: false }, ""],
+])("nothing goes out without %s", async (_, target, identifier) => {
+  jest.useFakeTimers();
+  const phone = new Phone(() => () => {}).install();
+  const outcomes = [await writeDevice(target, { [identifier]: 1 }), await callService(target, identifier)];
+  expect([outcomes.map(({ ok }) => ok), phone.order()]).toEqual([[false, false], []]);
 });

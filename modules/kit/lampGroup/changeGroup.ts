@@ -42,7 +42,7 @@ export async function changeGroup<Result>(link: MeshLink, change: GroupChange<Re
     const answer = await take();
     if (isSuccess(answer)) continue;
     const fault = meshFaultOf(answer, link.faults);
-    return { refusal: { nickName: fault && nickName, fault } };
+    return { refusal: { nickName: fault && (nickName ?? ""), fault } };
   }
   const reply = await change.tellCloud(!isLinked).catch((failure: ApiFailure) => failure);
   const refusal = (change.judge ?? refusalOf)(reply);

@@ -20,6 +20,7 @@ interface CardHomeLightingControlProps {
   /** Gets what the user wants of all lamps: 1 on, 0 off. */
   onSwitchChanged: (room: RoomLight, status: 0 | 1) => void;
   onLightSliderStart: () => void;
+  onLightSliderAbort?: () => void;
   onLightSliderChanged: (lamp: RoomLightDevice, brightness: number) => void;
 }
 
@@ -28,6 +29,7 @@ export const CardHomeLightingControl = React.memo(function CardHomeLightingContr
   data,
   onSwitchChanged,
   onLightSliderStart,
+  onLightSliderAbort,
   onLightSliderChanged,
 }: CardHomeLightingControlProps) {
   const { roomName, lightNum = 0, status, deviceList: lamps } = data;
@@ -54,6 +56,7 @@ export const CardHomeLightingControl = React.memo(function CardHomeLightingContr
           data={lamp}
           enableSlider={isOn}
           onSliderStart={onLightSliderStart}
+          onSliderAbort={onLightSliderAbort}
           onSliderChange={onLightSliderChanged}
         />
       ))}

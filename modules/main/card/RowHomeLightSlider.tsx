@@ -14,6 +14,8 @@ interface RowHomeLightSliderProps {
   /** Off while the room's lighting is. */
   enableSlider: boolean;
   onSliderStart: () => void;
+  /** The lamp went off, or its row went away, under the finger. */
+  onSliderAbort?: () => void;
   /** Gets the brightness as the lamp counts, 0 for off. */
   onSliderChange: (lamp: RoomLightDevice, brightness: number) => void;
 }
@@ -23,6 +25,7 @@ export const RowHomeLightSlider = React.memo(function RowHomeLightSlider({
   data,
   enableSlider,
   onSliderStart,
+  onSliderAbort,
   onSliderChange,
 }: RowHomeLightSliderProps) {
   const { nickName } = data;
@@ -51,6 +54,7 @@ export const RowHomeLightSlider = React.memo(function RowHomeLightSlider({
       initProgress={progressOf(data)}
       renderTop={renderTop}
       onStart={onSliderStart}
+      onAbort={onSliderAbort}
       onRelease={(progress) => onSliderChange(data, progress === 0 ? 0 : perValueToBright(progress))}
     />
   );

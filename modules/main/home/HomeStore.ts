@@ -148,6 +148,10 @@ class HomeTabStore extends Store {
     this.scrollEnable = false;
   }
 
+  @actionBound onLightSliderAbort(): void {
+    this.scrollEnable = true;
+  }
+
   /** The lamp's slider was let go; `brightness` as the device counts, 0 for off. */
   @actionBound async onLightSliderChanged(lamp: RoomLightDevice, brightness: number): Promise<void> {
     this.scrollEnable = true;

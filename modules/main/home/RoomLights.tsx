@@ -34,6 +34,7 @@ export const RoomLights = observer(function RoomLights({ store, depth, onRetry }
             data={room}
             onSwitchChanged={store.onSpaceLightSwitchChanged}
             onLightSliderStart={store.onLightSliderStart}
+            onLightSliderAbort={store.onLightSliderAbort}
             onLightSliderChanged={store.onLightSliderChanged}
           />
         )}

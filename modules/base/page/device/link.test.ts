@@ -1,6 +1,8 @@
+import * as React from "react";
 import { startPhone } from "../../../../simulator/driver";
 import { linkReport } from "../../../../simulator/phone/events";
 import { strings } from "../../resource/strings";
+import { BaseDeviceManage } from "./BaseDeviceManage";
 
 type Phone = Awaited<ReturnType<typeof startPhone>>;
 
@@ -59,4 +61,44 @@ test("a panel opened without a network can be loaded again", async () => {
   phone.state.network = true;
   await phone.tap("重新加载");
   expect(phone.sees("绑定智能开关")).toBe(true);
+});
+
+describe("a panel that unmounts after the next has opened, as it does when its closing takes time", () => {
+  test.each([
+    ["of the same bundle", "SingleLamp", "书桌灯"],
+    ["of another bundle", "RGBLamp", "电视灯带"],
+  ] as const)("ends neither the link nor the store of one %s", async (_, bundle, name) => {
+    const phone = await openLamp((it) => it.home.device(name).setOnline(false));
+    await phone.pass(1000);
+    const closing = phone.screens.at(-1)!;
+    const next = phone.home.device(name);
+    await phone.open(bundle, { iotId: next.iotId });
+    await phone.pass(1000);
+    closing.update(React.createElement(React.Fragment));
+    await phone.tap("开关");
+    expect(phone.calls("Qvmesh.disConnectMeshDevice")).toEqual([]);
+    expect(phone.calls("Qvmesh.setDeviceProperties")).toEqual([[next.deviceName, expect.anything()]]);
+
+    await phone.back();
+    expect(phone.state.mesh).toBe(false);
+  });
+});
+
+test("a panel shows its own device again when another of its bundle has closed above it", async () => {
+  const phone = await openLamp();
+  await phone.open("SingleLamp", { iotId: phone.home.device("餐厅吊灯").iotId });
+  await phone.tap("返回");
+  expect([phone.seesExactly("客厅灯"), phone.sees("加载中")]).toEqual([true, false]);
+});
+
+test("the management page never draws the device of its last visit", async () => {
+  const phone = await openLamp();
+  for (const step of ["更多", "设备管理"]) await phone.tap(step);
+  await phone.open("SingleLamp", { iotId: phone.home.device("餐厅吊灯").iotId });
+  await phone.tap("更多");
+  // asked for whenever the rows are drawn, also for a single frame
+  const rows = jest.spyOn(BaseDeviceManage.prototype, "getInitPageProps");
+  phone.hold("GET /v1/dc/deviceInfo/:iotId/get");
+  await phone.tap("设备管理");
+  expect([phone.sees("加载中"), rows.mock.calls]).toEqual([true, []]);
 });

@@ -1,0 +1,181 @@
+// Rules for every device panel. A bundle is walked as soon as it is built and a device of the furnished home opens it.
+import { act, fireEvent } from "@testing-library/react-native";
+import { isPlainObject } from "es-toolkit/predicate/isPlainObject";
+import { cardsOf } from "../simulator/cloud/homes";
+import { startPhone } from "../simulator/driver";
+import type { Device } from "../simulator/home/Device";
+import { Phone } from "../simulator/phone/Phone";
+import type { BundleName } from "./base/constant/bundleNames";
+import { BaseDeviceDetailStore } from "./base/store/BaseDeviceDetailStore";
+import { fieldsOf, Store } from "./base/store/Store";
+import { bundles } from "./bundles";
+
+type TestPhone = Awaited<ReturnType<typeof startPhone>>;
+
+interface Panel {
+  bundle: BundleName;
+  name: string;
+  /** Which of the device's cards opens it. */
+  card: number;
+}
+
+/** For each built bundle its first device; where the whole device and its elements have cards, both. */
+const panels = new Map<string, Panel>();
+for (const device of new Phone(() => () => {}).home.devices) {
+  const bundle = device.product.bundle as BundleName;
+  for (const [card, { card: record }] of cardsOf(device).entries()) {
+    const title = record.deviceEntity ? `${bundle}, the whole device` : bundle;
+    if (bundles[bundle]?.definition && !panels.has(title)) panels.set(title, { bundle, name: device.nickName, card });
+  }
+}
+
+async function open(phone: TestPhone, device: Device, { bundle, card }: Panel): Promise<void> {
+  const { iotId, product, elementIdentifier, isOwner, deviceEntity } = cardsOf(device)[card]!.card;
+  await phone.open(bundle, { iotId, ...product, elementIdentifier, isOwner, deviceEntity });
+  await phone.pass(2000);
+}
+
+/** A phone with the panel's device, and another of its kind. */
+async function start(panel: Panel, { online = true } = {}) {
+  const phone = await startPhone({
+    home(home) {
+      home.device(panel.name).online = online;
+      home.add(home.device(panel.name).product, { name: "另一台", online });
+    },
+  });
+  await phone.open("mine"); // the first bundle never closes
+  return { phone, first: phone.home.device(panel.name), second: phone.home.device("另一台") };
+}
+
+async function leave(phone: TestPhone): Promise<void> {
+  while (phone.dialog) await phone.press(phone.dialog.buttons[0]!.text);
+  while (phone.front !== "mine") {
+    act(() => phone.bundles.closeBundle());
+    await phone.pass(500);
+  }
+}
+
+/** Presses and nudges all that the front bundle shows, but for the way out. */
+async function useControls(phone: TestPhone, spared = /返回/): Promise<void> {
+  const { root } = phone.screens.at(-1)!;
+  const controls = () =>
+    root.findAll(({ type, props }) => typeof type === "string" && (props.role ?? props.accessibilityRole));
+  for (const control of controls()) {
+    if (!phone.screens.some((screen) => screen.root === root)) return;
+    if (!controls().includes(control)) continue;
+    const words = control.findAll(() => true).flatMap(({ props }) => [props.accessibilityLabel, props.children]);
+    if (words.some((word) => typeof word === "string" && spared.test(word))) continue;
+    if (control.props.onAccessibilityAction)
+      fireEvent(control, "accessibilityAction", { nativeEvent: { actionName: "increment" } });
+    else fireEvent.press(control);
+    await phone.pass(50);
+  }
+}
+
+/** Keeps back every answer of cloud and host to what is asked until `stop`. */
+function holdAnswers(phone: TestPhone) {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => (release = resolve));
+  const run = phone.run.bind(phone);
+  const spy = jest.spyOn(phone, "run").mockImplementation((...call) => {
+    const answer = run(...call);
+    return answer instanceof Promise ? answer.finally(() => released) : answer;
+  });
+  return { stop: () => spy.mockRestore(), release };
+}
+
+function storesIn(value: unknown): Store[] {
+  if (value instanceof Store) return [value];
+  return isPlainObject(value) ? Object.values(value).flatMap(storesIn) : [];
+}
+
+/** The data of a store and its parts. Its neighbours and owners stand for themselves. */
+function contentOf(value: unknown, others: unknown[]): unknown {
+  if (typeof value !== "object" || value === null) return typeof value === "function" ? "function" : value;
+  const inner = (part: unknown) => (others.includes(part) ? "another store" : contentOf(part, [...others, value]));
+  if (Symbol.iterator in value) return [...(value as Iterable<unknown>)].map(inner);
+  if (!(value instanceof Store) && !isPlainObject(value)) return value.constructor.name;
+  const names = value instanceof Store ? fieldsOf(value) : Object.keys(value);
+  return Object.fromEntries(names.map((name) => [name, inner((value as Record<string, unknown>)[name])]));
+}
+
+const COMMANDS =
+  /setDeviceProperty|invokeThingService|device_extras|\.(set(Device)?Properties|invokeService|sendGroupMessage)/;
+
+test("the table finds the panels", () => {
+  expect([...panels.keys()]).toEqual(expect.arrayContaining(["RGBLamp", "Sensor", "SingleLamp"]));
+});
+
+describe.each([...panels])("%s", (_, panel) => {
+  const stores = storesIn(bundles[panel.bundle].definition!.stores);
+  const details = stores.filter((store) => store instanceof BaseDeviceDetailStore);
+  const contents = (some: Store[]) => some.map((store) => contentOf(store, stores));
+  const fresh = { stores: contents(stores), details: contents(details) };
+
+  test.each([
+    ["its record", { isUsed: false, online: true }],
+    ["its commands through the cloud", { isUsed: true, online: true }],
+    ["its commands over the mesh", { isUsed: true, online: false }],
+  ])(
+    "the next device shows and receives nothing of the one before, whose answers come late: %s",
+    async (_answers, { isUsed, online }) => {
+      const { phone, first, second } = await start(panel, { online });
+      if (isUsed) await open(phone, first, panel);
+      const answers = holdAnswers(phone);
+      if (isUsed) for (let round = 0; round < 2; round++) await useControls(phone, /返回|更多/);
+      else await open(phone, first, panel);
+      await leave(phone);
+      answers.stop();
+      const left = phone.history.length;
+
+      await open(phone, second, panel);
+      await phone.pass(6000);
+      const state = () => ({
+        front: phone.front,
+        texts: phone.texts,
+        toasts: [...phone.toasts],
+        details: contents(details),
+      });
+      const before = state();
+      answers.release();
+      await phone.pass(6000);
+
+      expect(state()).toEqual(before);
+      const isForSecond = (args: unknown) =>
+        [second.iotId, second.deviceName].some((id) => JSON.stringify(args).includes(id));
+      expect(phone.history.slice(left).filter(({ name, args }) => COMMANDS.test(name) && isForSecond(args))).toEqual(
+        [],
+      );
+    },
+  );
+
+  test("a closed panel leaves its store fresh, and any other is fresh once it is cleared", async () => {
+    const { phone, first } = await start(panel);
+    await open(phone, first, panel);
+    expect(contents(stores)).not.toEqual(fresh.stores);
+    await useControls(phone);
+    await leave(phone);
+    await phone.pass(6000);
+    expect(contents(details)).toEqual(fresh.details);
+    act(() => stores.forEach((store) => store.clearData()));
+    expect(contents(stores)).toEqual(fresh.stores);
+  });
+
+  test.each([
+    ["fails", { code: 500, message: "" }],
+    ["can't be read", { code: 200, result: null }],
+  ])("a record that %s gives the failure view, where nothing is sent until the retry", async (_how, answer) => {
+    const { phone, first } = await start(panel);
+    const spy = jest.spyOn(phone.cloud, "request").mockResolvedValue(JSON.stringify(answer));
+    await open(phone, first, panel);
+    const { name: page } = phone.route;
+    expect(phone.sees("加载失败")).toBe(true);
+    await useControls(phone, /返回|重新加载/);
+    expect([phone.route.name, phone.order().filter((name) => COMMANDS.test(name))]).toEqual([page, []]);
+
+    spy.mockRestore();
+    await phone.tap("加载失败 重新加载");
+    await phone.pass(2000);
+    expect([phone.sees("加载失败"), phone.sees("加载中")]).toEqual([false, false]);
+  });
+});
