@@ -18,6 +18,7 @@ import { RGBLamp } from "./RGBLamp";
 import { Sensor } from "./Sensor";
 import { SingleLamp } from "./SingleLamp";
 import { SmartConfig } from "./SmartConfig";
+import { ZeroFire } from "./ZeroFire";
 
 /** Every bundle of the program. Loading this table creates all stores, so events raised in one bundle reach all others. */
 export const bundles: Record<BundleName, Bundle> = {
@@ -32,7 +33,7 @@ export const bundles: Record<BundleName, Bundle> = {
   SingleLamp,
   SmartConfig,
   SocketGateWayMesh: plannedBundle("DeviceDetailPage"),
-  ZeroFire: plannedBundle("ZeroFireDetailPage"),
+  ZeroFire,
   airCondition: plannedBundle("AirConditionDetailPage"),
   curtainPanel: plannedBundle("DeviceDetailPage"),
   family,

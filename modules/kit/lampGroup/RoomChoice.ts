@@ -22,6 +22,11 @@ export abstract class RoomChoice<Entry extends Choosable> extends Store {
   /** Rejects when the cloud doesn't answer; rooms that it leaves out are none. */
   protected abstract fetchRooms(): Promise<readonly RoomOf<Entry>[] | null | undefined>;
 
+  /** Override to let some entries lead in "全部房间". */
+  protected comesFirst(_entry: Entry): boolean {
+    return false;
+  }
+
   get rooms(): readonly RoomOfDevices<Entry>[] {
     return this.list.value;
   }
@@ -32,6 +37,7 @@ export abstract class RoomChoice<Entry extends Choosable> extends Store {
       return withAllRooms(
         rooms.map((room) => ({ ...room, devices: observable.array(listOf(room.devices)) })),
         "devices",
+        (entry) => this.comesFirst(entry),
       );
     });
   }

@@ -51,9 +51,9 @@ export const DeleteModalPageConfig = (isOwner: boolean) => ({
 });
 
 /** "设备管理" of a device: its identity, and the way to delete it. */
-export abstract class BaseDeviceManage<Stores extends object = object> extends BasePage<
+export abstract class BaseDeviceManage<Stores extends object = object, Params extends object = object> extends BasePage<
   Stores,
-  FromLaunch<{ iotId: string }>
+  FromLaunch<{ iotId: string }> & Params
 > {
   /** The bundle's management store. */
   abstract initData(): BaseDeviceManageStore;

@@ -146,27 +146,30 @@ export abstract class BaseMore<
     this.props.navigation.navigate("H5Page", { title: strings.common_question, url });
   };
 
+  /** The first group. Override it where the page shows no single element. */
+  protected renderNameAndRoom(): React.ReactNode {
+    const store = this.initData();
+    const hidden = this.getInitPageProps();
+    if (store.isVisitor() || Number(store.shareType) === 1) return null;
+    return (
+      <CardGroup>
+        {!hidden.hideUseName && (
+          <CardText leftTitle={strings.device_use_name} title={store.deviceUseName} onPressEvent={this.editUseInfo} />
+        )}
+        {!hidden.hideUseRoom && (
+          <CardText leftTitle={strings.device_room} title={store.room.roomName} onPressEvent={this.editRoom} />
+        )}
+      </CardGroup>
+    );
+  }
+
   override renderContent(): React.ReactNode {
     const store = this.initData();
     const hidden = this.getInitPageProps();
     const isVisitor = store.isVisitor();
-    const isShared = Number(store.shareType) === 1;
     return (
       <PageScroll>
-        {!isVisitor && !isShared && (
-          <CardGroup>
-            {!hidden.hideUseName && (
-              <CardText
-                leftTitle={strings.device_use_name}
-                title={store.deviceUseName}
-                onPressEvent={this.editUseInfo}
-              />
-            )}
-            {!hidden.hideUseRoom && (
-              <CardText leftTitle={strings.device_room} title={store.room.roomName} onPressEvent={this.editRoom} />
-            )}
-          </CardGroup>
-        )}
+        {this.renderNameAndRoom()}
         {!hidden.hideDeviceManage && (
           <CardGroup>
             <CardText

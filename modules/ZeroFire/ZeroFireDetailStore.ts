@@ -1,0 +1,43 @@
+import type { DevicePurposeInfo } from "../base/cloud/records";
+import { MESHBLUTOOTHLINKSTATUS } from "../base/constant/link";
+import { createStore } from "../base/store/Store";
+import type { Key, KeyGroupInfo } from "../kit/key/Key";
+import { INDICATOR, WallSwitchStore } from "./WallSwitchStore";
+
+/** One key of a wall switch. */
+export class ZeroFireDetailSource extends WallSwitchStore {
+  get groupInfo(): KeyGroupInfo {
+    return (this.record.value as { groupInfo?: KeyGroupInfo | null } | undefined)?.groupInfo ?? {};
+  }
+
+  /** For the pages that change what the key does. */
+  get key(): Key {
+    const { iotId, elementId, deviceName, nickName, visit } = this.device;
+    return {
+      iotId,
+      elementId,
+      deviceName,
+      deviceNickName: nickName,
+      meshBlutoothLink: () => (visit.over ? MESHBLUTOOTHLINKSTATUS.no_link : this.meshBlutoothLink),
+      callBack: () => void this.reloadDevice({ visit }),
+    };
+  }
+
+  protected override dealMeshChildrenApiSuccessData({ properties }: DevicePurposeInfo): void {
+    this.takeProperties({ [INDICATOR]: 0, ...properties });
+    if (!this.faultTable.isLoaded) this.faultTable.fetch();
+  }
+
+  protected override onMeshChildrenConnectSuccessNotice(): void {
+    void this.readKey();
+  }
+
+  /** One read after the other. */
+  private async readKey(): Promise<void> {
+    const { elementId, visit } = this.device;
+    await this.searchMeshPropertyByDNNew(elementId);
+    if (!visit.over) this.readOverMesh([INDICATOR]);
+  }
+}
+
+export const ZeroFireDetailStore = createStore(ZeroFireDetailSource);

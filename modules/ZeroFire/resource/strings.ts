@@ -1,0 +1,20 @@
+import { strings as base } from "../../base/resource/strings";
+
+export const strings = {
+  ...base,
+  /** A key. */
+  power: "开关",
+  timing: "定时",
+  multiControl: "多控关联",
+  bindLamp: "绑定智能灯",
+  offLine: "设备已离线",
+  hasLamp: "已绑定智能灯，不支持多控关联",
+  hasPartners: "已多控关联，不支持绑定智能灯",
+  /** The grid of keys. */
+  chooseKey: "请选择要设置的按键",
+  unnamed: "未设置",
+  skillsTitle: "技能介绍",
+  skills: ["按键默认控制开关连接的灯", "你可以定义一键控制其他设备", "自定义按键后，开关连接的灯仍可通过App控制"],
+  /** Settings. */
+  indicatorLight: "指示灯管理",
+};

@@ -1,0 +1,30 @@
+import type { Id } from "../../base/cloud/records";
+import { MESH_GROUP_TYPE } from "../../base/host/mesh";
+import type { MeshStep } from "../lampGroup/changeGroup";
+import { join, leave, type MeshElement } from "../lampGroup/steps";
+import type { BindLampEntry } from "./Api";
+import { meshElementOf } from "./Key";
+import { setKeyMode } from "./setKeyMode";
+
+interface Rebinding {
+  key: MeshElement;
+  /** The key's own address. A single lamp comes there; to a lamp group the key goes itself. */
+  keyAddress: Id;
+  /** What the key has driven, if anything. */
+  before?: BindLampEntry;
+  /** What it is to drive; nothing for its own load. */
+  after?: BindLampEntry;
+}
+
+/** What the phone does over the mesh to change what a key drives: first all leave who must, then the others join. */
+export function bindingSteps({ key, keyAddress, before, after }: Rebinding, leaving = leave): MeshStep[] {
+  const addressOf = (entry?: BindLampEntry) => entry && (entry.lightGroup ? entry.groupAddress : keyAddress);
+  const [from, to] = [addressOf(before), addressOf(after)];
+  const steps: MeshStep[] = [];
+  if (before && !before.lightGroup) steps.push(leaving(meshElementOf(before), keyAddress));
+  if (from && from !== to) steps.push(leaving(key, from));
+  if (after && !after.lightGroup) steps.push(join(meshElementOf(after), keyAddress, MESH_GROUP_TYPE.lamp));
+  if (to && from !== to) steps.push(join(key, to, MESH_GROUP_TYPE.key));
+  if (!before || !after) steps.push(setKeyMode(key, after ? 1 : 0));
+  return steps;
+}
