@@ -25,6 +25,16 @@ export const pictures = {
   gray_down_arrow: icon("chevron-down", { size: 16, color: grey, stroke: 1.5 }),
   down_more: icon("history", { color: ink }),
   icon_fail: cross(red),
+  icon_mine_exit: svg(
+    80,
+    80,
+    `<circle cx="40" cy="40" r="40" fill="${red}" opacity=".1" />${glyph("user-x", { x: 41, y: 40, size: 42, color: red, stroke: 3 })}`,
+  ),
+  scanning: svg(
+    237,
+    146,
+    `${[70, 50, 30].map((r) => `<circle cx="118.500" cy="73" r="${r}" fill="${theme}" opacity="${r === 30 ? 1 : 0.13}" />`).join("")}${glyph("bluetooth", { x: 118.5, y: 73, size: 34, color: "#fff", stroke: 2.75 })}`,
+  ),
 
   icon_logo_app: tile("smart-home", "#ffc670", theme),
   icon_upload_log: tile("file-upload", "#8fc0f7", "#5b9bea"),

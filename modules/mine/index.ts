@@ -1,19 +1,35 @@
 import { defineBundle } from "../base/bundle/defineBundle";
 import { H5Page } from "../base/page/device/H5Page";
 import { UserStore } from "../base/store/UserStore";
+import { orderPages } from "../kit/order/orderPages";
+import { OrderStore } from "../kit/order/OrderStore";
+import * as account from "./account";
 import { MineMainPage } from "./centre/MineMainPage";
 import { clearAtSignOut } from "./clearAtSignOut";
+import * as settings from "./settings";
+import * as upgrade from "./upgrade";
 import { UserGate } from "./UserGate";
+import * as voice from "./voice";
 
 // Each theme is a folder, which brings its own pages, stores, cloud calls and texts.
 
 const pages = {
   H5Page,
   MineMainPage,
+  ...account.pages,
+  ...settings.pages,
+  ...voice.pages,
+  ...upgrade.pages,
+  ...orderPages,
 };
 
 const stores = {
   UserStore,
+  ...account.stores,
+  ...settings.stores,
+  ...voice.stores,
+  ...upgrade.stores,
+  OrderStore,
 };
 
 declare module "../base/page/routes" {

@@ -1,6 +1,7 @@
 import { observable, runInAction } from "mobx";
 import { Answers } from "../phone/Answers";
 import type { World } from "../home/World";
+import { account } from "./account";
 import { type Area, type CloudRequest, type Handler, Refusal } from "./area";
 import { devices } from "./devices";
 import { families } from "./families";
@@ -24,6 +25,7 @@ import { upgrades } from "./upgrades";
 
 /** Areas of the service, one file each. */
 const AREAS: Area[] = [
+  account,
   homes,
   families,
   messages,

@@ -6,12 +6,6 @@ import { deviceRecord } from "./facts";
 
 /** The signed-in user, the homes, and what stands in them. */
 export const homes: Area = {
-  "GET /v1/users": (_, { user: { userName, mobileNo, mobileNoArea, avatar } }) => ({
-    userName,
-    mobileNo,
-    mobileNoArea,
-    avatar,
-  }),
   "GET /v2/user_extras": (_, { home, inbox }) => ({
     familyId: home.id,
     familyName: home.name,

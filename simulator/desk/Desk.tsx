@@ -2,6 +2,7 @@ import { observer } from "mobx-react";
 import * as React from "react";
 import type { Phone } from "../phone/Phone";
 import { Rooms } from "./Rooms";
+import { AccountTray } from "./tray/AccountTray";
 import { CloudTray } from "./tray/CloudTray";
 import { DeviceTray } from "./tray/DeviceTray";
 import { EventsTray } from "./tray/EventsTray";
@@ -12,7 +13,14 @@ import { PhoneTray } from "./tray/PhoneTray";
 import styles from "./tray.module.css";
 
 const DEVICE = "device";
-const TRAYS = { Phone: PhoneTray, Pages: PagesTray, Messages: MessagesTray, Events: EventsTray, Cloud: CloudTray };
+const TRAYS = {
+  Phone: PhoneTray,
+  Pages: PagesTray,
+  Messages: MessagesTray,
+  Account: AccountTray,
+  Events: EventsTray,
+  Cloud: CloudTray,
+};
 
 /** What lies beside the phone: the home, and below it a tray with what a person can do to it and to the phone. */
 export const Desk = observer(({ phone }: { phone: Phone }) => {

@@ -1,4 +1,5 @@
 import type * as React from "react";
+import { Account } from "./account";
 import { Bars } from "./bars";
 import { Buttons } from "./buttons";
 import { Cards } from "./cards";
@@ -18,6 +19,7 @@ import { Video } from "./video";
 /** A family's name is also its address: `#gallery/cards`. */
 export const families: Readonly<Record<string, React.ComponentType>> = {
   bars: Bars,
+  account: Account,
   rows: Rows,
   cards: Cards,
   home: Home,

@@ -1,18 +1,27 @@
 import { sha256 } from "js-sha256";
 import { observable } from "mobx";
 
+export const NEWER_APP = ["none", "offered", "forced"] as const;
+export type NewerApp = (typeof NEWER_APP)[number];
+
 /** Who signs in on the phone. */
 export class User {
   @observable accessor userName = "小林";
   @observable accessor mobileNo = "13800000000";
   @observable accessor mobileNoArea = "+86";
   @observable accessor avatar = "/pictures/person/woman.png";
+  /** Until the user deletes the account. */
+  @observable accessor isRegistered = true;
+  /** What the cloud says of the version on the user's phone. */
+  @observable accessor newerApp: NewerApp = "none";
   readonly password = "home2026";
   /** All that the cloud knows of it; a reset changes only this. */
   passwordHash = sha256(this.password);
 
   /** As the host names accounts: an area code stands before the number, except at home. */
   hasNumber(phone: string): boolean {
-    return phone === (this.mobileNoArea === "+86" ? "" : this.mobileNoArea.slice(1)) + this.mobileNo;
+    return (
+      this.isRegistered && phone === (this.mobileNoArea === "+86" ? "" : this.mobileNoArea.slice(1)) + this.mobileNo
+    );
   }
 }

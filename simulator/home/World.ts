@@ -2,6 +2,7 @@ import { action, computed, observable } from "mobx";
 import type { ThingPropertyMap, ThingValue } from "../../modules/base/host/types";
 import { Device, type DeviceOptions } from "./Device";
 import type { Feedback } from "./Feedback";
+import { Firmware } from "./Firmware";
 import { Home, type Role } from "./Home";
 import { Inbox } from "./Inbox";
 import { KeyBindings } from "./KeyBindings";
@@ -39,6 +40,7 @@ export class World {
   readonly schedules = new Schedules();
   readonly orders = new Orders();
   readonly keyBindings = new KeyBindings(this);
+  readonly firmware = new Firmware();
   readonly localScenes = new LocalScenes();
   /** The last that the cloud gave out for a lock: a person types it into the lock, by which the app then knows it. */
   @observable accessor verificationCode = "";

@@ -1,6 +1,7 @@
 import { SCENETYPE } from "../../modules/base/constant/light";
 import { furnishFeedback } from "./Feedback";
 import { furnishInbox } from "./furnishInbox";
+import { furnishFirmware } from "./Firmware";
 import type { Home } from "./Home";
 import { INVITATION } from "./Invitation";
 import { furnishOrders } from "./Orders";
@@ -31,6 +32,7 @@ export function furnish(world: World): void {
   addScenes(home);
   addTimers(home);
   keepDiary(home);
+  furnishFirmware(home);
   furnishOrders(world.orders, home.device("入户门锁"), home.device("客厅中控屏"));
   inviteFriends(home);
 

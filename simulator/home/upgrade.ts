@@ -26,7 +26,7 @@ export function upgrade(
     const breaks = !isReached() || (device.whenUpgraded === "fails" && percent >= BREAKS_AT);
     if (breaks || percent > 100) {
       set(undefined);
-      if (!breaks) device.takeFirmware(version);
+      if (!breaks && !device.home.world.firmware.isForSideModule(device, version)) device.takeFirmware(version);
       return tell(Math.min(percent, 100), !breaks);
     }
     set(percent);

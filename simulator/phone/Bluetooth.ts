@@ -30,13 +30,17 @@ export class Bluetooth implements BluetoothHost {
     return this.phone.state.bluetooth;
   }
 
-  // New devices
+  // Scans, and new devices
 
   startScan(): void {
     this.stopScan();
     this.scan = setInterval(() => {
       if (!this.phone.state.bluetooth) return;
       for (const { advert } of this.phone.world.newcomers) if (advert) this.phone.raise(scanEvent(advert));
+      for (const { canBeReachedByMesh, deviceName, product } of this.phone.home.devices) {
+        const advert = { devicename: deviceName.toLowerCase(), pid: product.globalProductId, rssi: -60 };
+        if (canBeReachedByMesh) this.phone.raise(scanEvent({ ...advert, isReset: 0, isSetNet: 0 }));
+      }
     }, SCAN_MS);
   }
 

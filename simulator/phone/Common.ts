@@ -102,6 +102,8 @@ export class Common implements CommonHost {
   }
 
   showUpdateDialogForKavo(): void {
-    this.singleAlert("检查更新", "当前已是最新版本", "知道了");
+    if (this.phone.world.user.newerApp === "none") return this.singleAlert("检查更新", "当前已是最新版本", "知道了");
+    const install = () => runInAction(() => (this.phone.world.user.newerApp = "none"));
+    this.alert({ title: "发现新版本", message: "现在更新吗？" }, ["以后再说", () => {}], ["立即更新", install]);
   }
 }

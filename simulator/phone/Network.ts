@@ -1,5 +1,6 @@
 import { runInAction } from "mobx";
 import type { NetworkHost } from "../../modules/base/host/network";
+import { isSuccess } from "../../modules/base/host/reply";
 import type { Phone } from "./Phone";
 
 const ok = (result: unknown = null) => Promise.resolve(JSON.stringify({ code: 200, message: "", result }));
@@ -17,7 +18,8 @@ export class Network implements NetworkHost {
     headers: string,
   ): Promise<string> {
     this.needNetwork();
-    if (!this.isLogin() && !path.startsWith("/auth/")) return refuse("登录已失效", 9008);
+    const isKnown = this.isLogin() && this.phone.world.user.isRegistered;
+    if (!isKnown && !path.startsWith("/auth/")) return refuse("登录已失效", 9008);
     return this.phone.cloud.request(method, path, query ?? body, headers);
   }
 
@@ -38,7 +40,7 @@ export class Network implements NetworkHost {
 
   async forgetPassword(phone: string, code: string, passwordHash: string): Promise<string> {
     const reply = await this.loginWithCaptcha(phone, code);
-    if (this.isLogin()) this.phone.world.user.passwordHash = passwordHash;
+    if (isSuccess(JSON.parse(reply))) this.phone.world.user.passwordHash = passwordHash;
     return reply;
   }
 
@@ -53,6 +55,7 @@ export class Network implements NetworkHost {
   }
 
   async signOut(): Promise<string> {
+    this.needNetwork();
     runInAction(() => (this.phone.state.signedIn = false));
     return ok();
   }

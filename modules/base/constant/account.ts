@@ -17,3 +17,9 @@ export const AREACODELIST: Readonly<Record<string, AreaCode>> = {
 /** As cloud and host expect a phone number: bare in the home area, else after the area's digits. */
 export const fullNumber = (areaCode: string, phone: string): string =>
   areaCode === AREACODENORMAL ? phone : areaCode.replace("+", "") + phone;
+
+// Of what the user types, only the length is tested.
+
+export const isPhoneNumber = (areaCode: string, phone: string) => phone.length === AREACODELIST[areaCode]?.length;
+export const isSmsCode = (code: string) => code.length === 4;
+export const isPassword = ({ length }: string) => length >= 6 && length <= 12;

@@ -11,7 +11,7 @@ export interface BleOtaParams {
   size: string | number;
   signMethod: string;
   sign: number;
-  upgradeMode: number;
+  upgradeMode: string | number;
   url: string;
   pid: string | number;
   timeoutInMinutes: number;

@@ -13,6 +13,8 @@ interface GateTexts {
   confirm: string;
   /** The user has pressed a button of the alert. */
   onAnswer?: (opensSettings: boolean) => void;
+  /** What the alert is about to offer. */
+  onMissing?: (what: "location" | "ble") => void;
 }
 
 /** The system's own prompt needs this long to go; an alert shown before would go with it. */
@@ -26,11 +28,13 @@ const PROMPT_CLOSES_MS = 300;
 export async function passRadioGate(texts: GateTexts, visit: Visit, asksFirst = false): Promise<boolean> {
   if (asksFirst) {
     await Permission.requestBle();
+    if (visit.over) return false;
     await Permission.requestLocation();
   }
   const hasLocation = await Permission.checkLocation();
   const isOpen = hasLocation && (await Permission.checkBle());
   if (visit.over || isOpen) return !visit.over;
+  texts.onMissing?.(hasLocation ? "ble" : "location");
 
   const open = async () => {
     texts.onAnswer?.(true);
@@ -42,7 +46,7 @@ export async function passRadioGate(texts: GateTexts, visit: Visit, asksFirst = 
       { text: texts.cancel, onPress: () => texts.onAnswer?.(false) },
       { text: texts.confirm, onPress: open },
     ]);
-  if (asksFirst) setTimeout(offer, PROMPT_CLOSES_MS);
+  if (asksFirst) visit.after(PROMPT_CLOSES_MS, offer);
   else offer();
   return false;
 }

@@ -11,3 +11,12 @@ export const COMMON_PRO_URL = (productKey: string) =>
 /** The guide to a product; `t` is new at each call, so that no stored copy of the page is shown. */
 export const COMMON_INTRO_URL = (productKey: string) =>
   `${H5_SERVER}/kavo/guide/${encodeURIComponent(productKey)}/index.html?t=${Date.now() / 120_000}`;
+
+/** What "H5Page" is opened with. */
+export interface WebDocument {
+  title: string;
+  url: string;
+}
+
+export const USER_AGREEMENT: WebDocument = { title: "用户协议", url: USER_AGRERMENT_URL };
+export const PRIVACY_POLICY: WebDocument = { title: "隐私政策", url: USER_PRIVACY_URL };

@@ -1,11 +1,6 @@
 import { startPhone } from "../../../simulator/driver";
-import { defineBundle } from "../../base/bundle/defineBundle";
 import { LogOutNotice } from "../../base/notice/LogOutNotice";
-import { bundles } from "../../bundles";
-import { orderPages } from "./orderPages";
 import { OrderStore } from "./OrderStore";
-
-bundles.mine = defineBundle({ firstPage: "OrderList", pages: orderPages, stores: { OrderStore } });
 
 type Phone = Awaited<ReturnType<typeof startPhone>>;
 

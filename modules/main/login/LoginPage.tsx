@@ -1,13 +1,11 @@
 import type * as React from "react";
 import { Keyboard, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { BasePage, type InitProps } from "../../base/page/BasePage";
-import { USER_AGRERMENT_URL, USER_PRIVACY_URL } from "../../base/util/h5";
+import { AccountForm, FormError } from "../../base/widget/input/AccountForm";
 import { AreaPhoneInput } from "../../base/widget/input/AreaPhoneInput";
 import { BigButton } from "../../base/widget/button/BigButton";
-import { Ground } from "../../base/widget/layout/Ground";
 import type { CODELOGIN, FORGETPASSWORDLOGIN, PASSWORDLOGIN } from "../constant";
-import { colors, dimens, strings } from "../resource";
-import { AgreementView } from "../../base/widget/input/AgreementView";
+import { colors, dimens } from "../resource";
 import type { LoginStore } from "./LoginStore";
 import { PasswordInput } from "../../base/widget/input/PasswordInput";
 import { VerficationCode } from "../../base/widget/input/VerficationCode";
@@ -37,10 +35,6 @@ export abstract class LoginPage extends BasePage<Stores> {
   private goTo(route: LoginRoute): void {
     this.props.LoginStore.clearPageJumpData();
     this.props.navigation.navigate(route);
-  }
-
-  private openWeb(title: string, url: string): void {
-    this.props.navigation.navigate("H5Page", { title, url });
   }
 
   private readonly pressLogin = () => {
@@ -77,67 +71,47 @@ export abstract class LoginPage extends BasePage<Stores> {
   override renderContent(): React.ReactNode {
     const { LoginStore: store, route } = this.props;
     return (
-      <Ground style={styles.page} onPress={Keyboard.dismiss}>
+      <>
         {this.navigationOptions().hidden && <View style={styles.noBar} />}
-        <Text accessibilityRole="header" style={styles.title}>
-          {this.title}
-        </Text>
-        <AreaPhoneInput
-          areaCode={store.areaCodeNum}
-          defaultValue={store.phoneNumber}
-          onChangeAreaText={(code) => store.setAreaCodeNum(code)}
-          onChangeTelPhoneText={(phone) => store.setPhoneNumber(phone)}
-        />
-        {this.renderFields()}
-        <Text accessibilityLiveRegion="polite" style={styles.error}>
-          {store.errorTint}
-        </Text>
-        <BigButton title={this.button} isCanClick={store.getLoginBtnAble(route.name)} onPressEvent={this.pressLogin} />
-        <View style={styles.links}>
-          {this.links.map(([text, to]) => (
-            <TouchableOpacity key={to} accessibilityRole="link" style={styles.link} onPress={() => this.goTo(to)}>
-              <Text style={styles.linkText}>{text}</Text>
-            </TouchableOpacity>
-          ))}
-        </View>
-        <View style={styles.space} />
-        <AgreementView
-          value={store.isAgree}
-          onChange={() => store.setIsAgree()}
-          userAgreementOnPressEvent={() => this.openWeb(strings.userAgreement, USER_AGRERMENT_URL)}
-          privacyAgreementOnPressEvent={() => this.openWeb(strings.privacyPolicy, USER_PRIVACY_URL)}
-          viewStyle={styles.agreement}
-        />
-      </Ground>
+        <AccountForm
+          title={this.title}
+          isAgreed={store.isAgree}
+          onAgree={() => store.setIsAgree()}
+          onRead={(page) => this.props.navigation.navigate("H5Page", page)}
+        >
+          <AreaPhoneInput
+            areaCode={store.areaCodeNum}
+            defaultValue={store.phoneNumber}
+            onChangeAreaText={(code) => store.setAreaCodeNum(code)}
+            onChangeTelPhoneText={(phone) => store.setPhoneNumber(phone)}
+          />
+          {this.renderFields()}
+          <FormError text={store.errorTint} />
+          <BigButton
+            title={this.button}
+            isCanClick={store.getLoginBtnAble(route.name)}
+            onPressEvent={this.pressLogin}
+          />
+          <View style={styles.links}>
+            {this.links.map(([text, to]) => (
+              <TouchableOpacity key={to} accessibilityRole="link" style={styles.link} onPress={() => this.goTo(to)}>
+                <Text style={styles.linkText}>{text}</Text>
+              </TouchableOpacity>
+            ))}
+          </View>
+          <View style={styles.space} />
+        </AccountForm>
+      </>
     );
   }
 }
 
 const { scale, scaleHeight } = dimens;
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: "center" },
   // titles stand at one height, with and without a bar above
   noBar: { height: scale(44) },
-  title: {
-    width: scale(298),
-    marginTop: scaleHeight(28),
-    marginBottom: scaleHeight(32),
-    fontSize: dimens.fontSize28,
-    fontWeight: "bold",
-    color: colors.colorFontMain,
-  },
-  error: {
-    width: scale(298),
-    minHeight: scaleHeight(20),
-    marginTop: scaleHeight(8),
-    marginBottom: scaleHeight(20),
-    fontSize: dimens.fontSize12,
-    lineHeight: scaleHeight(20),
-    color: colors.red,
-  },
   links: { flexDirection: "row", justifyContent: "space-between", width: scale(298), marginTop: scaleHeight(8) },
   link: { height: scaleHeight(44), justifyContent: "center" },
   linkText: { fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
   space: { flex: 1 },
-  agreement: { marginBottom: scaleHeight(24) },
 });

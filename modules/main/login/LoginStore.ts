@@ -1,7 +1,7 @@
 import { action, observable } from "mobx";
 import * as Api from "../../base/cloud/Api";
 import { HttpHelper } from "../../base/cloud/HttpHelper";
-import { AREACODELIST, AREACODENORMAL, fullNumber } from "../../base/constant/account";
+import { AREACODENORMAL, fullNumber, isPassword, isPhoneNumber, isSmsCode } from "../../base/constant/account";
 import { runAction } from "../../base/dialog/runAction";
 import { hasCode } from "../../base/host/reply";
 import type { Navigation } from "../../base/page/Navigation";
@@ -24,8 +24,6 @@ import {
 import { strings } from "../resource";
 
 const RESEND_SECONDS = 60;
-const CODE_LENGTH = 4;
-const isPassword = ({ length }: string) => length >= 6 && length <= 12;
 
 interface StoredPhone {
   areaNumber?: string;
@@ -112,8 +110,8 @@ class LoginPagesStore extends Store {
 
   /** Whether the login button of a page may be pressed; only lengths are tested. */
   getLoginBtnAble(page: string): boolean {
-    const hasPhone = this.phoneNumber.length === AREACODELIST[this.areaCodeNum]?.length;
-    const hasCode = this.verifyCodeNumber.length === CODE_LENGTH;
+    const hasPhone = isPhoneNumber(this.areaCodeNum, this.phoneNumber);
+    const hasCode = isSmsCode(this.verifyCodeNumber);
     const hasPassword = isPassword(this.password);
     switch (page) {
       case CODELOGIN:

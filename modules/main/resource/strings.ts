@@ -68,8 +68,6 @@ export const strings = {
   sms_code_login_page_btn: "登录/注册",
   login_page_btn: "登录",
   forgot_password_placeholder: "6-12位新密码",
-  userAgreement: "用户协议",
-  privacyPolicy: "隐私政策",
   networkAnomaly: "网络异常",
   noPhoneNumber: "未输入手机号码",
   agreeFirst: "请先阅读并同意",

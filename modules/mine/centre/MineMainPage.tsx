@@ -3,17 +3,18 @@ import { Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { openBundle } from "../../base/bundle/openBundle";
 import { BasePage } from "../../base/page/BasePage";
 import { BundlePlugin } from "../../base/plugin/BundlePlugin";
-import type { UserStore } from "../../base/store/UserStore";
 import { DEVICE_QUESTION_URL } from "../../base/util/h5";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
+import { LoadView } from "../../base/widget/state/LoadView";
+import type { ProfileStores } from "../account/MineMainStore";
 import { colors, dimens, images } from "../resource";
 import { type Entry, Mine_Main_Cards, profile, shortcuts } from "./entries";
 
 /** The page on which the bundle opens when it is asked for none of its others. */
-export class MineMainPage extends BasePage<{ UserStore: typeof UserStore }> {
+export class MineMainPage extends BasePage<ProfileStores> {
   override navigationOptions(): NavigationBarProps {
     return { title: profile.title };
   }
@@ -22,22 +23,34 @@ export class MineMainPage extends BasePage<{ UserStore: typeof UserStore }> {
     BundlePlugin.closeBundle();
   }
 
+  override onOpen(): void {
+    void this.props.MineMainStore.getUserInfo();
+  }
+
   private open({ title, navigatePageName: page }: Entry): void {
-    const { navigation, UserStore: store } = this.props;
+    const { navigation, MineMainStore: store } = this.props;
     if (page === "FamilyManagementPage") openBundle("family", { firstPage: page });
-    else navigation.navigate(page, page === "H5Page" ? { title, url: DEVICE_QUESTION_URL } : store.userInfo);
+    else navigation.navigate(page, page === "H5Page" ? { title, url: DEVICE_QUESTION_URL } : store.user.value);
   }
 
   override renderContent(): React.ReactNode {
-    const { avatar, userName = "" } = this.props.UserStore.userInfo;
     return (
       <PageScroll>
-        <TouchableOpacity accessibilityRole="button" onPress={() => this.open(profile)} style={styles.user}>
-          <Image source={avatar ? { uri: avatar } : images.default()} style={styles.avatar} />
-          <Text numberOfLines={1} style={styles.name}>
-            {userName}
-          </Text>
-        </TouchableOpacity>
+        <LoadView compact of={this.props.MineMainStore.user} loading={<View style={styles.user} />}>
+          {({ avatar, loginName }) => (
+            <TouchableOpacity
+              accessibilityRole="button"
+              accessibilityLabel={loginName || profile.title}
+              onPress={() => this.open(profile)}
+              style={styles.user}
+            >
+              <Image source={avatar ? { uri: avatar } : images.default()} style={styles.avatar} />
+              <Text numberOfLines={1} style={styles.name}>
+                {loginName}
+              </Text>
+            </TouchableOpacity>
+          )}
+        </LoadView>
         <View style={styles.shortcuts}>{shortcuts.map(this.renderShortcut)}</View>
         {Mine_Main_Cards.map((group, i) => (
           <CardGroup key={i}>{group.map(this.renderRow)}</CardGroup>
@@ -65,7 +78,7 @@ export class MineMainPage extends BasePage<{ UserStore: typeof UserStore }> {
 
 const { scale } = dimens;
 const styles = StyleSheet.create({
-  user: { flexDirection: "row", alignItems: "center", padding: dimens.outEdgeDistance },
+  user: { height: scale(96), flexDirection: "row", alignItems: "center", padding: dimens.outEdgeDistance },
   avatar: { width: scale(64), height: scale(64), borderRadius: scale(32), backgroundColor: colors.white },
   name: { flex: 1, marginLeft: scale(14), fontSize: dimens.fontSize20, color: colors.colorFontMain },
   shortcuts: {

@@ -11,6 +11,10 @@ export const images = {
   downMore: () => require("./image/down_more.png"),
   /** A scene that has failed. */
   iconFail: () => require("./image/icon_fail.png"),
+  /** The account is about to be deleted. */
+  iconMineExit: () => require("./image/icon_mine_exit.png"),
+  /** The phone looks for devices. */
+  scanning: () => require("./image/scanning.png"),
 
   // feedback
   appLogo: () => require("./image/icon_logo_app.png"),

@@ -7,6 +7,7 @@ import * as Urls from "../Urls";
 export interface UserInfo {
   /** The address of the picture. */
   avatar?: string;
+  loginName?: string;
   userName?: string;
   mobileNo?: string;
   mobileNoArea?: string;

@@ -42,7 +42,8 @@ export class BleTransfer {
     return this.stopTimer !== undefined;
   }
 
-  startUpgrade(task: BleUpgradeTask): void {
+  /** `upgradeMode` goes to the host as it is given; if not, as the number that the task names. */
+  startUpgrade(task: BleUpgradeTask, upgradeMode: number | string = wholeNumber(task.upgradeMode)): void {
     const { iotId, deviceName, type, size, signMethod, url, pid } = task;
     const timeoutInMinutes = task.timeoutInMinutes || MINUTES;
     this.clearTimer();
@@ -57,7 +58,7 @@ export class BleTransfer {
       size,
       signMethod,
       sign: wholeNumber(task.firmwareSign),
-      upgradeMode: wholeNumber(task.upgradeMode),
+      upgradeMode,
       url,
       pid,
       timeoutInMinutes,

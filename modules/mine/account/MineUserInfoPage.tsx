@@ -1,0 +1,76 @@
+import type * as React from "react";
+import { Image, StyleSheet, Text } from "react-native";
+import type { UserInfo } from "../../base/cloud/api/user";
+import { choosePicture } from "../../base/dialog/choosePicture";
+import { BasePage } from "../../base/page/BasePage";
+import { BundlePlugin } from "../../base/plugin/BundlePlugin";
+import { CommonModal } from "../../base/plugin/CommonModal";
+import { strings as base } from "../../base/resource/strings";
+import { Util } from "../../base/util/nameRules";
+import { DebounceTouchableOpacity } from "../../base/widget/button/DebounceTouchableOpacity";
+import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
+import { PageScroll } from "../../base/widget/layout/PageScroll";
+import { CardGroup } from "../../base/widget/row/CardGroup";
+import { CardText } from "../../base/widget/row/CardText";
+import { colors, dimens, images } from "../resource";
+import { ExitButton } from "./ExitButton";
+import type { ProfileStores } from "./MineMainStore";
+import { strings } from "./strings";
+
+const { UserInfo: texts } = strings;
+
+/** The user's picture, name and number, as its opener knows them. */
+export class MineUserInfoPage extends BasePage<ProfileStores, UserInfo> {
+  private readonly store = this.props.MineMainStore;
+
+  override navigationOptions(): NavigationBarProps {
+    return { title: texts.title };
+  }
+
+  override onLeftPress(): void {
+    BundlePlugin.closeBundle();
+  }
+
+  override onOpen(): void {
+    this.store.showProfile(this.props.route.params ?? {});
+  }
+
+  private readonly changeAvatar = () =>
+    choosePicture(texts.changeAvatar, (picture) => this.store.uploadPersonHeadImage(picture));
+
+  private readonly rename = () => {
+    const { placeholder } = strings.EditName;
+    CommonModal.showSinglePrompt(this.store.userName, placeholder, base.sure_string, (userName) => {
+      if (Util.isNull(userName)) CommonModal.showShort(placeholder);
+      else void this.store.updateUserInfo({ userName });
+    });
+  };
+
+  override renderContent(): React.ReactNode {
+    const { avatarLink, userName, mobileNo } = this.store;
+    return (
+      <PageScroll>
+        <DebounceTouchableOpacity onPress={this.changeAvatar} style={styles.portrait}>
+          <Image source={avatarLink ? { uri: avatarLink } : images.default()} style={styles.avatar} />
+          <Text style={styles.change}>{texts.changeAvatar}</Text>
+        </DebounceTouchableOpacity>
+        <CardGroup>
+          <CardText leftTitle={texts.userName} title={userName} onPressEvent={this.rename} />
+          <CardText leftTitle={texts.mobileNo} title={mobileNo} hiddenRightRowIcon />
+          <CardText
+            leftTitle={texts.security}
+            onPressEvent={() => this.props.navigation.navigate("MineSecurityPage")}
+          />
+        </CardGroup>
+        <ExitButton title={texts.signOut} onPress={() => this.store.signOut()} />
+      </PageScroll>
+    );
+  }
+}
+
+const { scale } = dimens;
+const styles = StyleSheet.create({
+  portrait: { alignSelf: "center", alignItems: "center", padding: scale(20), rowGap: scale(12) },
+  avatar: { width: scale(88), height: scale(88), borderRadius: scale(44), backgroundColor: colors.white },
+  change: { fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
+});

@@ -1,0 +1,69 @@
+import dayjs from "dayjs";
+import * as React from "react";
+import { StyleSheet, Text, View } from "react-native";
+import { BasePage } from "../../base/page/BasePage";
+import type { UserStore } from "../../base/store/UserStore";
+import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
+import { PagedListView, type PagedRow } from "../../base/widget/list/PagedListView";
+import { colors, dimens } from "../resource";
+import type { UpgradeRecord } from "./cloud";
+import { ProductPicture } from "./pieces";
+import { texts } from "./strings";
+import type { UpgradeHistoryStore } from "./UpgradeHistoryStore";
+
+interface Stores {
+  UserStore: typeof UserStore;
+  UpgradeHistoryStore: typeof UpgradeHistoryStore;
+}
+
+export class UpgradeHistoryPage extends BasePage<Stores> {
+  override navigationOptions(): NavigationBarProps {
+    return { title: texts.history };
+  }
+
+  override onOpen(): void {
+    const { UpgradeHistoryStore: store, UserStore: user } = this.props;
+    this.holdStore(store, () => store.getUpgradeHistory(user.UserExtrasInfo.familyId ?? ""));
+  }
+
+  override renderContent(): React.ReactNode {
+    const { UpgradeHistoryStore: store } = this.props;
+    return <PagedListView list={store} renderItem={(row) => <Row {...row} />} onRefresh={() => void store.refresh()} />;
+  }
+}
+
+/** Together the rows look like one card. */
+const Row = React.memo(({ item, isFirst, isLast }: PagedRow<UpgradeRecord>) => (
+  <View style={[styles.row, isFirst && styles.first, isLast && styles.last]}>
+    <ProductPicture address={item.productImage} />
+    <View style={[styles.texts, !isFirst && styles.lineAbove]}>
+      <View style={styles.head}>
+        <Text numberOfLines={1} style={styles.name}>
+          {item.deviceNickName}
+        </Text>
+        {!!item.upgradeTime && <Text style={styles.date}>{dayjs(item.upgradeTime).format("YYYY年MM月DD日")}</Text>}
+      </View>
+      <Text style={styles.summary}>{texts.upgradeSummary(item.destVersion ?? "", item.moduleNickName ?? "")}</Text>
+    </View>
+  </View>
+));
+
+const { scale, borderRadius } = dimens;
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    marginHorizontal: dimens.outEdgeDistance,
+    paddingLeft: dimens.innerEdgeDistance,
+    columnGap: scale(12),
+    backgroundColor: colors.white,
+  },
+  first: { marginTop: dimens.upAndDownSpacing, borderTopLeftRadius: borderRadius, borderTopRightRadius: borderRadius },
+  last: { borderBottomLeftRadius: borderRadius, borderBottomRightRadius: borderRadius },
+  texts: { flex: 1, paddingVertical: scale(14), paddingRight: dimens.innerEdgeDistance, rowGap: scale(6) },
+  lineAbove: { borderTopWidth: dimens.hairlineWidth, borderColor: colors.colorBorder },
+  head: { flexDirection: "row", alignItems: "center", columnGap: scale(8) },
+  name: { flex: 1, fontSize: dimens.fontSize16, color: colors.colorFontMain },
+  date: { fontSize: dimens.fontSize12, color: colors.colorFontRemark },
+  summary: { fontSize: dimens.fontSize12, color: colors.colorFontSubMain },
+});

@@ -1,0 +1,34 @@
+import { action } from "mobx";
+import { observer } from "mobx-react";
+import { NEWER_APP, type NewerApp } from "../../home/User";
+import { Action, Field, Group, Toggle } from "../controls";
+import styles from "../tray.module.css";
+import type { TrayProps } from "./TrayProps";
+
+/** What the cloud's office can do about the user's account, app and invoices. */
+export const AccountTray = observer(({ phone }: TrayProps) => {
+  const { user, orders } = phone.world;
+  return (
+    <>
+      <Group name={user.userName}>
+        <Toggle label="Registered" isOn={user.isRegistered} onChange={action((isOn) => (user.isRegistered = isOn))} />
+        <div className={styles.fields}>
+          <Field
+            label="A newer app"
+            value={user.newerApp}
+            options={NEWER_APP}
+            onChange={action((newerApp) => (user.newerApp = newerApp as NewerApp))}
+          />
+        </div>
+      </Group>
+      {orders.awaitingInvoice.map((order) => (
+        <Group key={order.outTradeNo} name={`Invoice for ${order.comboName}`}>
+          <div className={styles.actions}>
+            <Action onPress={() => orders.endInvoice(order, true)}>{"Succeeds"}</Action>
+            <Action onPress={() => orders.endInvoice(order, false)}>{"Fails"}</Action>
+          </div>
+        </Group>
+      ))}
+    </>
+  );
+});
