@@ -19,7 +19,7 @@ test.each([
   const phone = await openMine();
   await phone.tap(entry);
   const { userName, mobileNo, mobileNoArea, avatar } = phone.world.user;
-  const user = bundle === "mine" ? { userName, mobileNo, mobileNoArea, avatar } : {};
+  const user = bundle === "mine" ? { userName, loginName: mobileNo, mobileNo, mobileNoArea, avatar } : {};
   const [[name, params] = []] = phone.calls("RTNQVBundleManager.openBundle");
   expect([name, JSON.parse(String(params))]).toEqual([bundle, { firstPage, ...user }]);
 });

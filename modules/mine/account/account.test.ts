@@ -12,7 +12,7 @@ const UPLOAD = "POST /v1/file/upload";
 const RESET = "RTNQVNetwork.forgetPassword";
 const refusal = (message = "") => ({ code: 400, message, result: null });
 
-afterEach(() =>  [UserStore, MineMainStore].forEach((store) => store.clearData()));
+afterEach(() => [UserStore, MineMainStore].forEach((store) => store.clearData()));
 
 /** From the Mine tab, as a user gets there: only the tabs answer a sign-out. */
 async function openProfile() {
