@@ -25,6 +25,8 @@ listenToHost(({ type, message }) => {
 const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
 
 test("a new lamp is heard, joins the mesh, and answers before the cloud knows it", async () => {
+  // a scan also hears those that stand in the home
+  phone.home.devices.clear();
   const { device } = phone.world.unpack(singleLamp);
   hostModule("Qvbluetooth").startScan(true);
   await pass(2000);

@@ -34,7 +34,12 @@ const Heading = observer(({ store }: Props) => (
   <View style={styles.heading}>
     <Caption text={texts.unUpgradeList}>
       {store.isSearching && (
-        <ActivityIndicator accessibilityLabel={texts.searchTips.scanning} size="small" color={colors.colorTheme} />
+        <ActivityIndicator
+          accessibilityLabel={texts.searchTips.scanning}
+          size="small"
+          color={colors.colorTheme}
+          style={styles.spinner}
+        />
       )}
     </Caption>
   </View>
@@ -95,6 +100,7 @@ const Status = observer(({ store, task }: RowProps) => {
 const { scale } = dimens;
 const styles = StyleSheet.create({
   heading: { alignSelf: "flex-start", marginBottom: dimens.upAndDownSpacing },
+  spinner: { marginLeft: scale(6), transform: [{ scale: 0.75 }] },
   tasks: { backgroundColor: colors.white },
   row: {
     height: dimens.scaleHeight(60),

@@ -1,5 +1,5 @@
 import * as React from "react";
-import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { Animated, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import { useNativeDriver } from "./nativeDriver";
 import { holdTouches } from "../touch/holdTouches";
@@ -130,4 +130,6 @@ export class Pager extends React.Component<PagerProps> {
   }
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: "row", overflow: "hidden" } });
+// a browser scrolls what is only hidden, towards a field that takes the focus: the pages would stay out of place
+const overflow = (Platform.OS === "web" ? "clip" : "hidden") as "hidden";
+const styles = StyleSheet.create({ row: { flexDirection: "row", overflow } });
