@@ -42,7 +42,7 @@ export class CodeMeshFyDeviceGuideStore extends BaseDeviceGuideStore<CodeMeshFyB
       { failure: strings.deviceGuidePage.getRandomCodeFail, visit },
       async () => {
         const reply = await getBleRandomCode(pid);
-        return reply.result?.random || refuse(reply);
+        return String(reply.result?.random || refuse(reply));
       },
     );
     if (!ok) return;
