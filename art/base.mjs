@@ -30,6 +30,12 @@ const result = (color, name, stroke = 7) =>
   );
 
 export const pictures = {
+  add_circle_icon: icon("circle-plus", { size: 20, color: theme, stroke: 1.75 }),
+  red_delete_icon: svg(
+    24,
+    24,
+    `<circle cx="12" cy="12" r="10" fill="${red}" /><path d="M7.500 12h9" stroke="#fff" stroke-width="2.200" stroke-linecap="round" />`,
+  ),
   // bars
   back_icon_default: icon("chevron-left", { stroke: 2 }),
   icon_white_back: icon("chevron-left", { color: "#fff", stroke: 2 }),

@@ -8,6 +8,9 @@ import { MineMainPage } from "./centre/MineMainPage";
 import { clearAtSignOut } from "./clearAtSignOut";
 import * as settings from "./settings";
 import * as upgrade from "./upgrade";
+import * as devices from "./devices";
+import * as feedback from "./feedback";
+import * as messages from "./messages";
 import { UserGate } from "./UserGate";
 import * as voice from "./voice";
 
@@ -21,6 +24,9 @@ const pages = {
   ...voice.pages,
   ...upgrade.pages,
   ...orderPages,
+  ...devices.pages,
+  ...messages.pages,
+  ...feedback.pages,
 };
 
 const stores = {
@@ -30,6 +36,9 @@ const stores = {
   ...voice.stores,
   ...upgrade.stores,
   OrderStore,
+  ...devices.stores,
+  ...messages.stores,
+  ...feedback.stores,
 };
 
 declare module "../base/page/routes" {

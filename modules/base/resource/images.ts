@@ -9,6 +9,10 @@ export const images = {
   rightMoreIconRedPoint: () => require("./image/right_more_icon_red_point.png"),
   /** Plus sign */
   addIcon: () => require("./image/add_icon.png"),
+  /** Before the lines that a press deletes. */
+  red_delete_icon: () => require("./image/red_delete_icon.png"),
+  /** On the buttons that add something. */
+  add_circle_icon: () => require("./image/add_circle_icon.png"),
   /** Tick at the right of a chosen row */
   tickIcon: () => require("./image/tick_icon.png"),
   /** Clear button inside a text field */

@@ -13,7 +13,7 @@ import type { ShareEntry } from "../cloud";
 import { colors, dimens, images, strings } from "../resource";
 import type { Stores } from "../stores";
 import { CardButton } from "../widget/CardButton";
-import { ListEmpty } from "../widget/ListEmpty";
+import { ListEmpty } from "../../kit/family/ListEmpty";
 import { EXPIRED, SHARESTATUS } from "./roles";
 import type { ShareSection } from "./ShareManagementStore";
 

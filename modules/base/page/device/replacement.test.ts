@@ -1,21 +1,15 @@
 import { startPhone } from "../../../../simulator/driver";
 import type { CloudRequest } from "../../../../simulator/cloud/area";
 import { singleLamp } from "../../../../simulator/home/products/singleLamp";
-import { bundles } from "../../../bundles";
-import { defineBundle } from "../../bundle/defineBundle";
-import { common } from "../../store/common";
-import { DeviceReplace } from "./DeviceReplace";
-import { DeviceReplaceResult } from "./DeviceReplaceResult";
-
-bundles.mine = defineBundle({
-  firstPage: "DeviceReplace",
-  pages: { DeviceReplace, DeviceReplaceResult },
-  stores: { common },
-});
 
 const REPLACE = "POST /v1/replace/devices/replaceDevice";
 const CONFIGS = "GET /v1/replace/configList";
 const result = ["名称", "<b>场景</b>", "自动化"].map((configName, i) => ({ configId: `c${i}`, configName }));
+
+async function replace(phone: Awaited<ReturnType<typeof startPhone>>, name: string) {
+  await phone.tap(name);
+  await phone.tap("设备替换");
+}
 
 /** A broken lamp, and new ones in two rooms. */
 async function openReplacement() {
@@ -25,8 +19,8 @@ async function openReplacement() {
       home.add(singleLamp, { name: "新灯", room: "书房" });
     },
   });
-  const { iotId, product } = phone.home.device("坏灯");
-  await phone.open("mine", { iotId, globalProductId: product.globalProductId });
+  await phone.open("mine", { firstPage: "MineDevicesPage" });
+  await replace(phone, "坏灯");
   const sent = () => phone.requests(REPLACE).map(({ body }) => body.configIds);
   return { phone, old: phone.home.device("坏灯"), sent };
 }
@@ -99,7 +93,7 @@ test("configurations move one by one; what has failed can be tried again, what h
 
 test("a run goes on without its page, for the devices with which it began", async () => {
   const { phone, old } = await openReplacement();
-  const { iotId, product } = phone.home.device("客厅灯");
+  const { iotId } = phone.home.device("客厅灯");
   phone.answer(CONFIGS, { code: 200, message: "", result });
   phone.answer(REPLACE, () => ({ code: 200, message: "" }));
   const cloud = phone.hold(REPLACE);
@@ -107,7 +101,8 @@ test("a run goes on without its page, for the devices with which it began", asyn
   await phone.tap("替换");
   await phone.press("确认");
   await phone.back();
-  await phone.open("mine", { iotId, globalProductId: product.globalProductId });
+  await phone.open("mine", { firstPage: "MineDevicesPage" });
+  await replace(phone, "客厅灯");
   await phone.tap("新灯");
   cloud.release();
   await phone.pass(100);

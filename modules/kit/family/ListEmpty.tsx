@@ -2,7 +2,9 @@ import * as React from "react";
 import { type ImageSourcePropType, type ImageStyle, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 import { BigButton } from "../../base/widget/button/BigButton";
 import { EmptyView } from "../../base/widget/state/EmptyView";
-import { colors, dimens, images } from "../resource";
+import { colors } from "../../base/resource/colors";
+import { dimens } from "../../base/resource/dimens";
+import { images } from "../../base/resource/images";
 
 interface ListEmptyProps {
   viewStyle?: StyleProp<ViewStyle>;

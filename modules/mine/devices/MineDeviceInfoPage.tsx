@@ -1,0 +1,110 @@
+import type * as React from "react";
+import { StyleSheet, View } from "react-native";
+import { device as phone } from "../../base/device";
+import { askPlainName } from "../../base/dialog/askName";
+import { confirm } from "../../base/dialog/confirm";
+import { BasePage } from "../../base/page/BasePage";
+import { CommonModal } from "../../base/plugin/CommonModal";
+import type { UserStore } from "../../base/store/UserStore";
+import { Util } from "../../base/util/nameRules";
+import { BigWhiteButton } from "../../base/widget/button/BigWhiteButton";
+import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
+import { PageScroll } from "../../base/widget/layout/PageScroll";
+import { CardGroup } from "../../base/widget/row/CardGroup";
+import { CardText } from "../../base/widget/row/CardText";
+import { LoadView } from "../../base/widget/state/LoadView";
+import { colors, dimens, images } from "../resource";
+import type { DeviceEntry } from "./cloud";
+import type { MineDeviceInfoStore, ShownDevice } from "./MineDeviceInfoStore";
+import { strings } from "./strings";
+
+interface Stores {
+  MineDeviceInfoStore: typeof MineDeviceInfoStore;
+  UserStore: typeof UserStore;
+}
+
+/** What a device is, and the ways to rename, replace and delete it. */
+export class MineDeviceInfoPage extends BasePage<Stores, DeviceEntry & { isOwner: boolean }> {
+  private readonly store = this.props.MineDeviceInfoStore;
+
+  override navigationOptions(): NavigationBarProps {
+    return { title: strings.device_manage_title };
+  }
+
+  override onOpen(): void {
+    this.holdStore(this.store, () => this.store.getDeviceInfo(this.props.route.params.iotId));
+  }
+
+  private rename(device: ShownDevice): void {
+    if (this.props.UserStore.isVisitor()) return CommonModal.showShort(strings.noPermission);
+    const current = Util.isNull(device.nickName) ? "" : device.nickName!;
+    askPlainName(current, strings.device_device_name_placeholder, (name) => this.store.saveDeviceName(device, name));
+  }
+
+  private copy(text: string): void {
+    phone.copy(text);
+    CommonModal.showShort(strings.copy_text);
+  }
+
+  private async delete(device: ShownDevice): Promise<void> {
+    if ((await confirm(strings.deleteDevice)) && (await this.store.deleteDevice(device))) this.goBackOnce();
+  }
+
+  override renderContent(): React.ReactNode {
+    // the host's indicator stands for the loading
+    return (
+      this.holds(this.store) && (
+        <LoadView of={this.store.deviceInfo} loading={null}>
+          {(device) => this.renderDevice(device)}
+        </LoadView>
+      )
+    );
+  }
+
+  private renderDevice(device: ShownDevice) {
+    const { navigation, route, UserStore: user } = this.props;
+    const mayChange = !user.isVisitor();
+    return (
+      <PageScroll footColor={mayChange ? colors.white : undefined}>
+        <CardGroup>
+          <CardText
+            leftTitle={strings.device_nickName}
+            title={device.nickName}
+            onPressEvent={() => this.rename(device)}
+          />
+          <CardText leftTitle={strings.device_pkName} title={device.productName} hiddenRightRowIcon />
+        </CardGroup>
+        <CardGroup>
+          <CardText leftTitle={strings.device_model} title={device.modelName} hiddenRightRowIcon />
+          <CardText
+            leftTitle={strings.device_recognition}
+            title={device.deviceName}
+            rightIcon={images.iconCopy()}
+            rightIconStyle={styles.copy}
+            onPressEvent={() => this.copy(device.deviceName ?? "")}
+          />
+          {mayChange && device.isSupportReplace === true && (
+            <CardText
+              leftTitle={strings.replace}
+              onPressEvent={() => navigation.navigate("DeviceReplace", route.params)}
+            />
+          )}
+        </CardGroup>
+        <View style={styles.space} />
+        {mayChange && (
+          <BigWhiteButton
+            title={strings.delete_text}
+            titleStyle={styles.red}
+            onPressEvent={() => void this.delete(device)}
+          />
+        )}
+      </PageScroll>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  space: { flex: 1, minHeight: dimens.upAndDownSpacing },
+  copy: { marginLeft: dimens.scale(8) },
+  red: { color: colors.red },
+});

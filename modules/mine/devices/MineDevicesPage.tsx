@@ -1,0 +1,95 @@
+import * as React from "react";
+import { BasePage } from "../../base/page/BasePage";
+import { BundlePlugin } from "../../base/plugin/BundlePlugin";
+import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
+import { CardGroup } from "../../base/widget/row/CardGroup";
+import { CardText } from "../../base/widget/row/CardText";
+import { CommonSingleModal } from "../../base/widget/sheet/CommonSingleModal";
+import { LoadView } from "../../base/widget/state/LoadView";
+import { CardList } from "../widget/CardList";
+import type { DeviceEntry } from "./cloud";
+import type { MineDevicesStore } from "./MineDevicesStore";
+import type { MineFamiliesStore } from "./MineFamiliesStore";
+import { strings } from "./strings";
+
+interface Stores {
+  MineDevicesStore: typeof MineDevicesStore;
+  MineFamiliesStore: typeof MineFamiliesStore;
+}
+
+/** The devices of the current home, under its name. */
+export class MineDevicesPage extends BasePage<Stores> {
+  private readonly store = this.props.MineDevicesStore;
+  private readonly families = this.props.MineFamiliesStore;
+  private readonly sheet = React.createRef<CommonSingleModal>();
+
+  override navigationOptions(): NavigationBarProps {
+    return { title: strings.device_manage_title };
+  }
+
+  override onLeftPress(): void {
+    BundlePlugin.closeBundle();
+  }
+
+  override onOpen(): void {
+    this.holdStore(this.store, () => this.store.load());
+  }
+
+  private readonly chooseFamily = () => {
+    if (this.families.familyList.value.length > 0) this.sheet.current?.onOpenModal();
+  };
+
+  private readonly switchFamily = (_name: unknown, index: number) => {
+    const family = this.families.familyList.value[index];
+    if (family) void this.store.switchFamily(family.familyId);
+  };
+
+  private open(entry: DeviceEntry): void {
+    this.props.navigation.navigate("MineDeviceInfoPage", { ...entry, isOwner: this.families.current?.isOwner ?? true });
+  }
+
+  override renderContent(): React.ReactNode {
+    const { familyList, current } = this.families;
+    const family = (
+      <CardGroup>
+        <CardText leftTitle={current?.familyName || strings.unknownFamily} onPressEvent={this.chooseFamily} />
+      </CardGroup>
+    );
+    return (
+      <>
+        <LoadView of={familyList} compact loading={family} empty={family}>
+          {() => family}
+        </LoadView>
+        {/* the host's indicator stands for the loading */}
+        <LoadView of={this.store.deviceManagementList} loading={null}>
+          {(devices) => (
+            <CardList
+              rows={devices}
+              keyOf={({ iotId }) => iotId}
+              renderRow={(entry, { isLast }) => (
+                <CardText
+                  leftTitle={entry.deviceNickName}
+                  borderBottom={!isLast}
+                  onPressEvent={() => this.open(entry)}
+                />
+              )}
+            />
+          )}
+        </LoadView>
+      </>
+    );
+  }
+
+  override onCustomizeView(): React.ReactNode {
+    const { familyList, current } = this.families;
+    return (
+      <CommonSingleModal
+        ref={this.sheet}
+        title={strings.switchFamily}
+        data={familyList.value.map(({ familyName }) => familyName ?? "")}
+        chooseIndex={current ? familyList.value.indexOf(current) : 0}
+        onSureChooseEvent={this.switchFamily}
+      />
+    );
+  }
+}

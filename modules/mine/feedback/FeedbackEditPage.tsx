@@ -1,0 +1,84 @@
+import type * as React from "react";
+import { StyleSheet, TextInput, View } from "react-native";
+import { BasePage } from "../../base/page/BasePage";
+import { BigButton } from "../../base/widget/button/BigButton";
+import { AboveKeyboard } from "../../base/widget/layout/AboveKeyboard";
+import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
+import { PageScroll } from "../../base/widget/layout/PageScroll";
+import { colors, dimens } from "../resource";
+import type { FeedbackProduct } from "./cloud";
+import { Pictures, Types } from "./FormParts";
+import { strings } from "./strings";
+import type { FeedbackStores } from "./UserFeedBackStore";
+
+const texts = strings.form;
+
+/** Writes a feedback about a product, or without one about the app. */
+export class FeedbackEditPage extends BasePage<FeedbackStores, FeedbackProduct> {
+  private readonly form = this.props.UserFeedBackStore.form;
+
+  override navigationOptions(): NavigationBarProps {
+    return { title: texts.title(this.props.route.params.productName ?? "") };
+  }
+
+  override onOpen(): void {
+    this.holdStore(this.form, () => {});
+  }
+
+  private async submit(): Promise<void> {
+    const { navigation, route } = this.props;
+    // a page that slides away still takes taps
+    if (navigation.isFocused() && (await this.form.submitContent(route.params))) this.goBackOnce();
+  }
+
+  override renderContent(): React.ReactNode {
+    const { form } = this;
+    return (
+      <AboveKeyboard>
+        <PageScroll keyboardShouldPersistTaps="handled">
+          <View style={styles.card}>
+            <TextInput
+              multiline
+              accessibilityLabel={texts.placeholder}
+              placeholder={texts.placeholder}
+              placeholderTextColor={colors.colorFontRemark}
+              value={form.editFeedbackText}
+              onChangeText={form.setEditFeedbackText}
+              style={styles.text}
+            />
+            <Pictures form={form} />
+            <Types form={form} />
+          </View>
+          <BigButton
+            title={texts.submit}
+            isCanClick={form.editFeedbackText !== ""}
+            onPressEvent={() => void this.submit()}
+            buttonStyle={styles.button}
+            titleStyle={styles.buttonTitle}
+          />
+        </PageScroll>
+      </AboveKeyboard>
+    );
+  }
+}
+
+const { scale } = dimens;
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: dimens.outEdgeDistance,
+    marginVertical: dimens.upAndDownSpacing,
+    paddingHorizontal: dimens.innerEdgeDistance,
+    borderRadius: dimens.borderRadius,
+    backgroundColor: colors.white,
+  },
+  text: {
+    height: scale(140),
+    marginTop: scale(16),
+    padding: 0,
+    textAlignVertical: "top",
+    fontSize: dimens.fontSize16,
+    color: colors.colorFontMain,
+  },
+  button: { width: scale(343), borderRadius: dimens.borderRadius, backgroundColor: colors.white },
+  buttonTitle: { color: colors.colorFontMain },
+});

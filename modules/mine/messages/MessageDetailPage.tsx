@@ -1,0 +1,42 @@
+import type * as React from "react";
+import { StyleSheet, Text } from "react-native";
+import { BasePage, type InitProps } from "../../base/page/BasePage";
+import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
+import { PageScroll } from "../../base/widget/layout/PageScroll";
+import { colors, dimens } from "../resource";
+import type { MessageItem } from "./cloud";
+import { strings } from "./strings";
+
+/** One message, whole. */
+export class MessageDetailPage extends BasePage<object, { messageDetail?: MessageItem }> {
+  override navigationOptions(): NavigationBarProps {
+    return { title: strings.detail };
+  }
+
+  override getInitProps(): InitProps {
+    return { SafeAreaViewBackgroundColor: colors.white };
+  }
+
+  override renderContent(): React.ReactNode {
+    const { title, createTime, content } = this.props.route.params.messageDetail ?? {};
+    return (
+      <PageScroll contentContainerStyle={styles.page}>
+        <Text accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
+        <Text style={styles.time}>{createTime}</Text>
+        <Text selectable style={styles.content}>
+          {content}
+        </Text>
+      </PageScroll>
+    );
+  }
+}
+
+const { scale } = dimens;
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: scale(24), paddingTop: scale(16) },
+  title: { fontSize: dimens.fontSize20, fontWeight: "bold", color: colors.colorFontMain },
+  time: { marginTop: scale(8), fontSize: dimens.fontSize12, color: colors.colorFontRemark },
+  content: { marginTop: scale(20), fontSize: dimens.fontSize16, lineHeight: scale(26), color: colors.colorFontMain },
+});

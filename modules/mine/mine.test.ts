@@ -1,0 +1,68 @@
+import { startPhone } from "../../simulator/driver";
+import { LogOutNotice } from "../base/notice/LogOutNotice";
+import { getMonthDayTime, timestampToTime, timestampToTimeChar } from "./dates";
+import { byteCount, byteCountTip, sameLenTip } from "./spare";
+import { act } from "@testing-library/react-native";
+
+const signOut = () => act(() => LogOutNotice.emitEvent(""));
+beforeEach(signOut);
+
+test.each([undefined, "null", "{}", "no JSON", '{"firstPage":""}', '{"firstPage":"NoSuchPage"}'])(
+  "launched with %s, the bundle opens on its main page",
+  async (params) => {
+    const phone = await startPhone();
+    await phone.mount("mine", { params });
+    expect(phone.route.name).toBe("MineMainPage");
+  },
+);
+
+test.each([
+  ["设备管理", "mine", "MineDevicesPage"],
+  ["设备答疑", "mine", "H5Page"],
+  ["家庭管理", "family", "FamilyManagementPage"],
+  ["用户反馈", "mine", "FeedbackCenterPage"],
+])("the main page's %s leads to its page", async (entry, bundle, page) => {
+  const phone = await startPhone();
+  await phone.open("mine");
+  await phone.tap(entry);
+  expect([phone.front, phone.route.name]).toEqual([bundle, page]);
+});
+
+test("the pages wait for a user who isn't known yet, and a failure offers to load again", async () => {
+  const phone = await startPhone();
+  phone.answer("GET /v2/user_extras", { code: 400 });
+  await phone.open("mine", { firstPage: "MessageCenterPage" });
+  expect(phone.requests("GET /messageCenter/category")).toEqual([]);
+  await phone.tap("重新加载");
+  expect(phone.sees("设备通知")).toBe(true);
+
+  await phone.open("mine", { firstPage: "MessageCenterPage" });
+  expect(phone.requests("GET /v2/user_extras")).toHaveLength(2);
+});
+
+test("the phone's next user sees nothing of the last one's homes", async () => {
+  const phone = await startPhone({ home: (home) => (home.name = "林家") });
+  await phone.open("main");
+  await phone.open("mine", { firstPage: "MineDevicesPage" });
+  expect(phone.sees("林家")).toBe(true);
+  signOut();
+  await phone.pass(100);
+
+  phone.state.signedIn = true;
+  phone.hold("GET /v2/families");
+  const asked = phone.requests("GET /v2/user_extras").length;
+  await phone.open("mine", { firstPage: "MineDevicesPage" });
+  expect([phone.sees("林家"), phone.sees("我的家")]).toEqual([false, true]);
+  expect(phone.requests("GET /v2/user_extras").length).toBeGreaterThan(asked);
+});
+
+test("dates, lengths and their hints", () => {
+  const morning = new Date(2024, 2, 7, 9, 5).getTime();
+  expect([timestampToTime(morning), timestampToTimeChar(morning)]).toEqual(["2024.03.07 ", "2024年03月07日 9:05"]);
+  expect(getMonthDayTime("2024-12-31 23:59:00")).toBe("12月31日  23:59");
+  expect([byteCount("ab家"), byteCount(null)]).toEqual([4, 0]);
+  expect([byteCountTip(9), sameLenTip(9)]).toEqual([
+    "长度建议不超过4.5个汉字或9个字符",
+    "长度建议不超过9个汉字或9个字符",
+  ]);
+});

@@ -1,0 +1,40 @@
+import type * as React from "react";
+import { FlatList } from "react-native";
+import type { Id } from "../../base/cloud/records";
+import { useFoot } from "../../base/widget/layout/PageScroll";
+import { Refresh } from "../../base/widget/list/Refresh";
+import { dimens } from "../resource";
+import { CardSlice, type RowPlace } from "./CardSlice";
+
+/** Those beyond are drawn when they come near the screen. */
+const MOST_ROWS_AT_ONCE = 100;
+
+interface CardListProps<Row> {
+  rows: readonly Row[];
+  keyOf: (row: Row) => Id;
+  renderRow: (row: Row, place: RowPlace) => React.ReactNode;
+  /** With it the list can be pulled down. */
+  onRefresh?: () => void;
+  empty?: React.ReactElement;
+}
+
+/** A list that has no pages and may be long, as one card. */
+export function CardList<Row>({ rows, keyOf, renderRow, onRefresh, empty }: CardListProps<Row>) {
+  const foot = useFoot();
+  return (
+    <FlatList
+      data={rows}
+      keyExtractor={(row, position) => String(keyOf(row) ?? `at ${position}`)}
+      renderItem={({ item, index }) => {
+        const place = { isFirst: index === 0, isLast: index === rows.length - 1 };
+        return <CardSlice {...place}>{renderRow(item, place)}</CardSlice>;
+      }}
+      initialNumToRender={MOST_ROWS_AT_ONCE}
+      showsVerticalScrollIndicator={false}
+      style={{ marginBottom: -foot }}
+      contentContainerStyle={{ flexGrow: 1, paddingBottom: foot + dimens.upAndDownSpacing }}
+      refreshControl={onRefresh && <Refresh refreshing={false} onRefresh={onRefresh} />}
+      ListEmptyComponent={empty}
+    />
+  );
+}
