@@ -6,11 +6,11 @@ import { OrderStore } from "../kit/order/OrderStore";
 import * as account from "./account";
 import { MineMainPage } from "./centre/MineMainPage";
 import { clearAtSignOut } from "./clearAtSignOut";
-import * as settings from "./settings";
-import * as upgrade from "./upgrade";
 import * as devices from "./devices";
 import * as feedback from "./feedback";
 import * as messages from "./messages";
+import * as settings from "./settings";
+import * as upgrade from "./upgrade";
 import { UserGate } from "./UserGate";
 import * as voice from "./voice";
 

@@ -7,6 +7,7 @@ import { CardSwitch } from "../../modules/base/widget/row/CardSwitch";
 import { CardText } from "../../modules/base/widget/row/CardText";
 import { CardTick } from "../../modules/base/widget/row/CardTick";
 import { PillButton } from "../../modules/base/widget/button/PillButton";
+import { CardTickRoom } from "../../modules/family/widget/CardTickRoom";
 import { Sample } from "./Sample";
 import { longName } from "./texts";
 
@@ -63,6 +64,17 @@ export function Cards() {
       </Sample>
       <Sample<boolean> name="CardTick" start>
         {({ value, set }) => <CardTick leftTitle="落地灯" isTick={value} onPressEvent={() => set(!value)} />}
+      </Sample>
+      <Sample<boolean> name="CardTickRoom: the tick is a button of its own" start={false}>
+        {({ value, set, say }) => (
+          <CardTickRoom
+            leftTitle="客厅"
+            isTick={value}
+            rightIconLabel="选择"
+            rightIconOnPressEvent={() => set(!value)}
+            onPressEvent={say("onPressEvent")}
+          />
+        )}
       </Sample>
       <Sample<boolean> name="CardTick with a button" start={false}>
         {({ value, set, say }) => (

@@ -1,8 +1,9 @@
 import { observer } from "mobx-react";
 import * as React from "react";
+import { StyleSheet } from "react-native";
 import { PagedListView } from "../../base/widget/list/PagedListView";
 import { ListEmpty } from "../../kit/family/ListEmpty";
-import { images } from "../resource";
+import { colors, images } from "../resource";
 import { CardSlice, type RowPlace } from "../widget/CardSlice";
 import { DeletableRow } from "../widget/DeletableRow";
 import { type MessageItem, SHARE_STATE } from "./cloud";
@@ -54,8 +55,15 @@ const Row = observer(function Row(props: MessageActions & RowPlace & { message: 
         title={STATE_TEXTS[state]}
         onPressEvent={onPress && (() => onPress(message))}
         buttonText={state === SHARE_STATE.waiting ? strings.agree : undefined}
+        buttonViewStyle={styles.agree}
+        buttonTextStyle={styles.agreeText}
         buttonOnPressEvent={() => onAgree(message)}
       />
     </CardSlice>
   );
+});
+
+const styles = StyleSheet.create({
+  agree: { backgroundColor: colors.colorTheme },
+  agreeText: { color: colors.white },
 });

@@ -30,11 +30,13 @@ export const MessagesTray = observer(({ phone }: TrayProps) => {
         <Action onPress={() => sent(inbox.inviteToDevice(SENDER, text))}>{"Invite to a device"}</Action>
       </div>
       <Group name="Let an invitation expire">
-        {inbox.waiting.map((invitation) => (
-          <Action key={invitation.id} onPress={() => inbox.expire(invitation)}>
-            {invitation.content}
-          </Action>
-        ))}
+        <div className={styles.actions}>
+          {inbox.waiting.map((invitation) => (
+            <Action key={invitation.id} onPress={() => inbox.expire(invitation)}>
+              {invitation.content}
+            </Action>
+          ))}
+        </div>
       </Group>
       <Group name="Closed for repair">
         {homes.map((home) => (
