@@ -3,6 +3,7 @@ import { expect, journey } from "./journey";
 
 // with the desk beside the phone
 journey.use({ viewport: { width: 1440, height: 900 } });
+journey.slow(); // many pages, and each join takes its moment
 
 const powerOf = (page: Page, name: string, element = "PowerSwitch") =>
   page.evaluate(([name, element]) => window.phone.home.device(name!).properties.get(element!), [name, element]);
@@ -29,7 +30,7 @@ journey("three lamps become a group although one refuses at first, and its card 
   await phone.getByRole("button", { name: "确认" }).tap();
   await phone.getByRole("button", { name: "保存" }).tap();
 
-  await phone.getByRole("tab", { name: "客厅", exact: true }).tap();
+  await phone.getByText("知道了").tap(); // the first-use guide shows the new card
   await phone.getByRole("switch", { name: "晚间灯组" }).last().tap();
   for (const name of lamps) await expect.poll(() => powerOf(page, name)).toBe(1);
 });

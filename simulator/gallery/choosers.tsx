@@ -6,6 +6,10 @@ import { CollapsibleView } from "../../modules/base/widget/list/CollapsibleView"
 import { ExpandPanel } from "../../modules/base/widget/list/ExpandPanel";
 import { GroupDeviceList } from "../../modules/base/widget/list/GroupDeviceList";
 import { RowFindAndRemove } from "../../modules/base/widget/row/RowFindAndRemove";
+import { DEVICE_STATUS } from "../../modules/kit/lampGroup/BindLoop";
+import { DeviceItem } from "../../modules/kit/lampGroup/DeviceItem";
+import { Selection } from "../../modules/kit/lampGroup/Selection";
+import { SelectionList } from "../../modules/kit/lampGroup/SelectionList";
 import { Sample } from "./Sample";
 
 const icon = "/pictures/downlight-on.png";
@@ -30,6 +34,20 @@ const loops = [
   { id: "2", deviceNickName: longName, kelvoLightNum: 12, roomName: "客厅", icon },
 ];
 const members = [{ deviceNickName: "筒灯 1" }, { deviceNickName: longName }];
+
+interface Tickable {
+  id: string;
+  loops?: Tickable[];
+}
+const controller = { id: "轨道灯", loops: [{ id: "回路1" }, { id: "已占用的回路" }, { id: "回路3" }] };
+const controllerRooms = [
+  { roomId: 1, roomName: "客厅", roomDevices: [controller, { id: "已占用的灯" }] as Tickable[] },
+];
+const selection = new Selection<Tickable>({
+  keyOf: ({ id }) => id,
+  membersOf: (entry) => entry.loops,
+  isLocked: ({ id }) => id.startsWith("已占用"),
+});
 
 const toggled = (chosen: string[], id: string) =>
   chosen.includes(id) ? chosen.filter((each) => each !== id) : [...chosen, id];
@@ -93,6 +111,37 @@ export function Choosers() {
             onExpand={say("onExpand")}
             onShrink={say("onShrink")}
           />
+        )}
+      </Sample>
+      <Sample name="SelectionList, with members and locks">
+        {({ say }) => (
+          <View style={styles.page}>
+            <SelectionList
+              rooms={controllerRooms}
+              selection={selection}
+              lookOf={({ id }) => ({ picture: icon, name: id, room: "客厅", onFind: () => say("onFind")(id) })}
+              showBottom={false}
+            />
+          </View>
+        )}
+      </Sample>
+      <Sample name="DeviceItem">
+        {({ say }) => (
+          <View style={styles.white}>
+            {Object.values(DEVICE_STATUS).map((status) => (
+              <DeviceItem
+                key={status}
+                name={status === DEVICE_STATUS.BIND_FAIL ? longName : "筒灯"}
+                roomName="客厅"
+                icon={icon}
+                status={status}
+                failureReason="设备忙"
+                onFind={say("onFind")}
+                onRetry={say("onRetry")}
+                onRemove={say("onRemove")}
+              />
+            ))}
+          </View>
         )}
       </Sample>
       <Sample name="CollapsibleView, RowFindAndRemove">

@@ -86,7 +86,8 @@ export class MultiControlPage extends BasePage<{ common: { MultiControlStore: ty
 const { scale } = dimens;
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  list: { width: scale(343), maxHeight: dimens.screenHeight / 2 - scale(100) },
+  // ends within its fourth card, which shows that it scrolls
+  list: { width: scale(343), maxHeight: Math.min(dimens.screenHeight / 2 - scale(100), dimens.scaleHeight(266)) },
   whole: { flexShrink: 0 },
   none: { padding: scale(16), fontSize: dimens.fontSize14, color: colors.colorFontRemark },
   tip: {

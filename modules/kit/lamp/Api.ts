@@ -4,6 +4,7 @@ import { path } from "../../base/cloud/path";
 import type { ElementRef, Id } from "../../base/cloud/records";
 import type { CustomModal, CustomModalBody } from "../light/modes";
 import type { LookingProperty } from "../lampGroup/findDevice";
+import type { ListedLamp } from "../lampGroup/members";
 
 // `cloudOnLine`: the phone has no link to the mesh, so the cloud must do the work; false means that the phone has done it.
 
@@ -26,18 +27,8 @@ export interface GroupBindableSwitches {
 }
 
 /** A lamp that is or could be a member of a light group. */
-export interface BindLampEntry extends ElementRef {
-  deviceName: string;
-  deviceNickName: string;
-  icon: string;
-  roomName: string;
+export interface BindLampEntry extends ListedLamp {
   selected: boolean;
-  lookingDeviceThingProperty?: LookingProperty;
-  /** A track-light bus controller, or one of its lamps. */
-  kelvo?: boolean;
-  subSmartLamps?: BindLampEntry[];
-  /** Lights behind a controller's lamp. */
-  kelvoLightNum?: number;
 }
 
 export interface LightGroupMembers {
