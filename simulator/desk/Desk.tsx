@@ -10,10 +10,12 @@ import { MessagesTray } from "./tray/MessagesTray";
 import { NewcomerTray } from "./tray/NewcomerTray";
 import { PagesTray } from "./tray/PagesTray";
 import { PhoneTray } from "./tray/PhoneTray";
+import { SchedulesTray } from "./tray/SchedulesTray";
 import styles from "./tray.module.css";
 
 const DEVICE = "device";
 const TRAYS = {
+  Schedules: SchedulesTray,
   Phone: PhoneTray,
   Pages: PagesTray,
   Messages: MessagesTray,

@@ -10,7 +10,6 @@ import { Action, Field, Group, Toggle } from "../controls";
 import { DevicePicture } from "../DevicePicture";
 import { powerIds } from "../look";
 import styles from "../tray.module.css";
-import { DeviceSchedules } from "./DeviceSchedules";
 import { MeshGroupLevers } from "./MeshGroupLevers";
 import { LockControls } from "./LockControls";
 import type { TrayProps } from "./TrayProps";
@@ -46,7 +45,6 @@ export const DeviceTray = observer(({ phone, device }: TrayProps) => {
           ))}
         </Group>
       )}
-      <DeviceSchedules device={device} />
       <MeshGroupLevers device={device} />
       <Group name="Where it stands">
         <Toggle label="Plugged in" isOn={device.hasPower} onChange={(isOn) => device.setPower(isOn)} />

@@ -4,10 +4,12 @@ import * as React from "react";
 import { transformDay } from "../../../modules/kit/schedule/days";
 import type { ScheduleJob } from "../../../modules/kit/schedule/record";
 import { SecondToHour } from "../../../modules/kit/schedule/times";
-import type { Device } from "../../home/Device";
 import { type Schedule, soonest } from "../../home/Schedules";
-import { Action, Group } from "../controls";
+import { Action } from "../controls";
+import { DevicePicture } from "../DevicePicture";
+import trayStyles from "../tray.module.css";
 import styles from "./schedules.module.css";
+import type { TrayProps } from "./TrayProps";
 
 function jobText({ triggerTime, secondTime, cycleTime, jobParam }: ScheduleJob): string {
   const what = jobParam?.percent === undefined ? (jobParam?.onoff ? "on" : "off") : `to ${jobParam.percent}%`;
@@ -21,22 +23,27 @@ function scheduleText({ device, record, jobs }: Schedule): string {
   return parts.filter(Boolean).join(" · ");
 }
 
-/** What the cloud will do to a device, and a lever for those who don't want to wait. */
-export const DeviceSchedules = observer(({ device }: { device: Device }) => {
-  const schedules = device.home.world.schedules.of(device);
-  if (schedules.length === 0) return null;
+/** What the cloud will do to the device in hand, and a lever for those who don't want to wait. */
+export const SchedulesTray = observer(({ phone, device }: TrayProps) => {
+  const schedules = phone.world.schedules.of(device);
   const next = soonest(schedules);
   return (
-    <Group name="Schedules">
+    <>
+      <DevicePicture device={device} />
+      <div className={trayStyles.actions}>
+        <p>
+          {device.nickName} {schedules.length === 0 && <span>{"has no schedules"}</span>}
+        </p>
+        {next && <Action onPress={() => next.alarm.ring()}>{"Run the next one now"}</Action>}
+      </div>
       <ul className={styles.schedules}>
         {schedules.map((schedule) => (
-          <li key={schedule.record.scheduleId}>
+          <li key={schedule.record.scheduleId} data-next={schedule === next}>
             {scheduleText(schedule)}
             <span>{schedule.alarm.dueAt ? dayjs(schedule.alarm.dueAt).format("ddd HH:mm:ss") : "disabled"}</span>
           </li>
         ))}
       </ul>
-      {next && <Action onPress={() => next.alarm.ring()}>{"Run the next one now"}</Action>}
-    </Group>
+    </>
   );
 });
