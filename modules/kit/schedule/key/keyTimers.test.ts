@@ -1,11 +1,11 @@
 import { startPhone } from "../../../../simulator/driver";
 import { clockJob } from "../../../../simulator/home/timers";
 import { defineBundle } from "../../../base/bundle/defineBundle";
+import type { BundleName } from "../../../base/constant/bundleNames";
 import { bundles } from "../../../bundles";
 import { WEEK } from "../days";
 import type { ScheduleJob } from "../record";
 import { keyTimerPages, keyTimerStores } from "./keyTimers";
-import type { KeyTimerOptions } from "./stores";
 
 const LIST = "GET /v2/schedule/:iotId/schedules";
 const ADD = "POST /v2/schedule/:iotId/schedules";
@@ -16,16 +16,14 @@ const REFUSED = { code: 400, message: "" };
 const element = "PowerSwitch_2";
 
 /** The timer list of a switch's second key, on a Monday at six in the morning. Its first key has a timer too. */
-async function openTimers(jobs: ScheduleJob[] = [], options?: KeyTimerOptions) {
+async function openTimers(jobs: ScheduleJob[] = [], bundle: BundleName = "ZeroFire") {
   const phone = await startPhone();
   jest.setSystemTime(new Date(2037, 0, 5, 6));
   const wallSwitch = phone.home.device("玄关开关");
   for (const job of [clockJob("PowerSwitch_1", "12:00", [0], 0), ...jobs])
     phone.world.schedules.add(wallSwitch, { scheduleType: 1, scheduleName: "", jobList: [job] });
-  const stores = { keyTimers: keyTimerStores(options) };
-  const Timers = defineBundle({ firstPage: "TimingListPage", pages: keyTimerPages, stores });
-  Object.assign(bundles, { ZeroFire: Timers });
-  await phone.open("ZeroFire", { iotId: wallSwitch.iotId, elementId: element });
+  await phone.open(bundle, { iotId: wallSwitch.iotId, elementIdentifier: element });
+  if (bundle === "ZeroFire") await phone.tap("定时");
   const tap = async (...targets: string[]) => {
     for (const target of targets) {
       await phone.tap(target);
@@ -35,7 +33,7 @@ async function openTimers(jobs: ScheduleJob[] = [], options?: KeyTimerOptions) {
   return { phone, wallSwitch, tap, sent: (pattern: string) => phone.requests(pattern).map(({ body }) => body) };
 }
 
-test("a new timer starts at half past eight with the chosen action, runs once, and is disabled then", async () => {
+test("a new timer starts at half past eight with the chosen action, and switches its key at that time", async () => {
   const { phone, wallSwitch, tap, sent } = await openTimers();
   expect([phone.sees("暂无数据"), phone.sees("12:00")]).toEqual([true, false]);
   await tap("去创建", "开");
@@ -125,7 +123,9 @@ test("a save that ends after the user has left neither closes nor changes the ne
 
 test("a bundle can have plainer rows, and the loading view in place of the indicators", async () => {
   const options = { asksByQuery: true, hidesAction: true, spellsWeek: true, hasNoIndicators: true };
-  const { phone } = await openTimers([clockJob(element, "07:00", WEEK, 1)], options);
+  const stores = { keyTimers: keyTimerStores(options) };
+  bundles.GatewayScreenPanel = defineBundle({ firstPage: "TimingListPage", pages: keyTimerPages, stores });
+  const { phone } = await openTimers([clockJob(element, "07:00", WEEK, 1)], "GatewayScreenPanel");
   expect(phone.seesExactly("周一,周二,周三,周四,周五,周六,周日")).toBe(true);
   expect(phone.requests(LIST)).toMatchObject([
     { path: expect.not.stringContaining("?"), query: { elementIdentifier: element } },
