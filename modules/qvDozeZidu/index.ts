@@ -8,13 +8,20 @@ import { orderPages } from "../kit/order/orderPages";
 import { OrderStore } from "../kit/order/OrderStore";
 import { DozeZiduBleStore } from "./core/DozeZiduBleStore";
 import { LockDetailStore } from "./core/LockDetailStore";
-import "./core/overCloud";
 import * as home from "./home";
+import * as more from "./more";
+import * as settings from "./settings";
+import * as sharing from "./sharing";
+import * as wifi from "./wifi";
 
 // Each theme is a folder that brings its pages and stores.
 
 const pages = {
   ...home.pages,
+  ...more.pages,
+  ...settings.pages,
+  ...wifi.pages,
+  ...sharing.pages,
   OTAUpgradePage,
   ChangeDeviceUseRoom,
   H5Page,
@@ -25,6 +32,10 @@ const DozeZiduStore = {
   LockDetailStore,
   DozeZiduBleStore,
   ...home.stores,
+  ...more.stores,
+  ...settings.stores,
+  ...wifi.stores,
+  ...sharing.stores,
 };
 
 declare module "../base/page/routes" {

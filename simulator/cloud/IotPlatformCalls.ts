@@ -4,60 +4,31 @@ import { isLock, lockOf } from "../home/lock/Lock";
 import { upgrade } from "../home/upgrade";
 import type { World } from "../home/World";
 import { providerOf } from "./facts";
+import { platformSharing } from "./lock/sharing";
 import { validInvitation } from "./messages";
-
-interface Share {
-  batchId: string;
-  iotIdList: string[];
-  receiverIdentityId: string;
-  isReceiver: 0 | 1;
-  /** -1 until the other user has answered. */
-  status: -1 | 0 | 1;
-}
 
 type Parameters = Partial<{
   iotId: string;
-  iotIdList: string[];
-  targetIdentityId: string;
   batchId: string;
-  agree: 0 | 1;
   devices: { iotId: string }[];
 }>;
 
 /** What Alibaba's IoT platform answers to a call by its path: the `result`. */
 export class IotPlatformCalls {
-  private shares: Share[] = [];
   /** Upgrades under way, and those whose end nobody has asked for. */
   private readonly upgrades = new Map<Device, { stop: () => void; status: FyUpgradeStatus; step: number }>();
 
   constructor(private readonly world: World) {}
 
   answer(path: string, parameters: Parameters): unknown {
-    const call = this.calls[path];
+    const call = this.calls[path] ?? platformSharing(this.world)[path];
     if (!call) throw new Error(`The simulated IoT platform has no ${path}`);
     return call(parameters);
   }
 
   private readonly calls: Record<string, (parameters: Parameters) => unknown> = {
-    "/uc/shareDevicesAndScenes": ({ iotIdList = [], targetIdentityId = "" }) => {
-      const batchId = this.world.newId("share");
-      this.shares.push({ batchId, iotIdList, receiverIdentityId: targetIdentityId, isReceiver: 0, status: -1 });
-    },
-    "/uc/getShareNoticeList": () => ({ data: this.shares }),
-    "/uc/confirmShare": ({ batchId, agree }) => {
-      const sent = this.shares.find((share) => share.batchId === batchId);
-      if (sent) sent.status = agree ?? 1;
-      else this.world.inbox.confirmOnPlatform(validInvitation(this.world, ({ share }) => share?.batchId === batchId));
-    },
-    "/uc/cancelShare": ({ batchId }) => {
-      this.shares = this.shares.filter((share) => share.batchId !== batchId);
-    },
-    "/uc/unbindByManager": ({ targetIdentityId, iotIdList = [] }) => {
-      this.shares = this.shares.filter(
-        (share) =>
-          share.receiverIdentityId !== targetIdentityId || !share.iotIdList.some((id) => iotIdList.includes(id)),
-      );
-    },
+    "/uc/confirmShare": ({ batchId }) =>
+      this.world.inbox.confirmOnPlatform(validInvitation(this.world, ({ share }) => share?.batchId === batchId)),
     "/uc/getByAccountAndDev": ({ iotId = "" }) => {
       const device = this.world.device(iotId);
       if (!device || providerOf(device).type !== "FEIYAN") return {};

@@ -50,7 +50,6 @@ export const messages: Area = {
     }));
   },
   "POST /messageCenter/message": ({ body }, { inbox }) => inbox.remove(body.messageIdList),
-  "POST /living/v1/share/:iotId": ({ params, body }, world) => acceptDevice(world, params.iotId, body.batchId),
 };
 
 /** The invitation that is meant, as long as it can be accepted. */

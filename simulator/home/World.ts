@@ -12,6 +12,7 @@ import { Newcomer } from "./Newcomer";
 import { Orders } from "./Orders";
 import type { Product } from "./Product";
 import { Schedules } from "./Schedules";
+import { Shares } from "./Shares";
 import { User } from "./User";
 
 // Stores of the program outlive a simulated phone: ids go on counting, so that nobody mistakes one for the last.
@@ -36,6 +37,7 @@ export class World {
   readonly newcomers = observable.array<Newcomer>([], { deep: false });
   /** Passwords and the like that have come up on the way, also those that are gone again. */
   readonly secrets = new Set<string>();
+  readonly shares = new Shares(this);
   readonly meshGroups = new MeshGroups();
   readonly schedules = new Schedules();
   readonly orders = new Orders();

@@ -2,5 +2,6 @@
 export * from "./passwords";
 export * from "./platform";
 export * from "./settings";
+export * from "./sharing";
 export * from "./storage";
 export * from "./users";

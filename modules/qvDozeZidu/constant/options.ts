@@ -29,5 +29,7 @@ export const VISITORTYPE = [
   { name: "有人多次验证失败", value: "3", text: "有人多次验证失败" },
 ];
 
+export const SHARE_STATUS = { waiting: 100, accepted: 101, cancelled: 102, lost: 103 } as const;
+
 /** The `AlarmType` of a press of the bell. */
 export const DOORBELL = 10001;

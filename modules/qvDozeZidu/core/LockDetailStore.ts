@@ -19,7 +19,7 @@ import { strings } from "../resource";
 import { wholeNumber } from "../util/values";
 import type { Lock } from "./Lock";
 
-interface HomePage {
+export interface HomePage {
   /** The record has come. */
   pageDataBack(): void;
   doorBellEvent(): void;

@@ -1,17 +1,15 @@
 import { observable, runInAction } from "mobx";
 import { APPStateNotice, BundleNotice } from "../../base/notice/AppNotices";
 import { BasePage } from "../../base/page/BasePage";
+import { leave } from "../../base/page/leave";
 import type { FromLaunch } from "../../base/page/routes";
 import { CURRENT_BUNDLE } from "../constant/link";
 import type { DozeZiduBleSource } from "./DozeZiduBleStore";
+import { iotIdOf, type LockLaunch, needLock } from "./holdLock";
 import type { LockDetailSource } from "./LockDetailStore";
 
-/** What a device's card or a push opens the bundle with. A push gives only `iotId`. */
-export interface LockLaunch {
-  iotId?: string;
-  elementIdentifier?: string;
-  globalProductId?: string | number;
-}
+/** A push opens these by themselves: they need no more of their lock than its id, and leave the stores alone. */
+const STANDALONE = ["DozeZiduLiveBellPage", "DozeZiduVisitorPage"];
 
 /** What every page finds under `DozeZiduStore`, beside the stores that it names itself. */
 export interface CoreStores {
@@ -19,7 +17,7 @@ export interface CoreStores {
   DozeZiduBleStore: DozeZiduBleSource;
 }
 
-type Watched = Pick<LockPage, "onShow" | "onHide" | "onAppActive"> & {
+type Watched = Pick<LockPage, "takeLock" | "onShow" | "onHide" | "onAppActive"> & {
   props: { navigation: { isFocused(): boolean } };
 };
 
@@ -40,6 +38,7 @@ function show(next: Watched | undefined): void {
   if (next === before) return;
   runInAction(() => shown.set(next));
   before?.onHide();
+  next?.takeLock();
   next?.onShow();
 }
 
@@ -72,13 +71,21 @@ export class LockPage<
 > extends BasePage<{ DozeZiduStore: CoreStores & Stores } & Others, Params & FromLaunch<LockLaunch>, State> {
   /** The lock for which this page was opened, whatever the stores hold. */
   protected get iotId(): string {
-    const { iotId } = this.props.route.params as LockLaunch;
-    return typeof iotId === "string" ? iotId : "";
+    return iotIdOf(this);
   }
 
   /** Nothing covers the page, and the app is in front. */
   protected get isShown(): boolean {
     return shown.get() === this;
+  }
+
+  /** Sees to it that the stores hold the page's own lock: before `onOpen`, and before each `onShow`. */
+  takeLock(): void {
+    if (!STANDALONE.includes(this.props.route.name)) needLock(this);
+  }
+
+  override onLeftPress(): void {
+    leave(this.props.navigation);
   }
 
   /** The page comes into sight: after `onOpen`, when what covered it has closed, and when the app returns. */
@@ -98,6 +105,7 @@ export class LockPage<
     openPages.push(this);
     // the page below lets go first: both may use one store
     show(undefined);
+    this.takeLock();
     super.componentDidMount();
     for (const event of ["focus", "blur"] as const) this.props.navigation.addListener(event, findShown);
     findShown();

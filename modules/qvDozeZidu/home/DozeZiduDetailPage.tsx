@@ -10,6 +10,7 @@ import { BlutoothLink } from "../../base/widget/state/BlutoothLink";
 import { LoadingView } from "../../base/widget/state/LoadingView";
 import { LoadView } from "../../base/widget/state/LoadView";
 import { StatusItem } from "../../base/widget/state/StatusItem";
+import { holdLock } from "../core/holdLock";
 import { LockPage } from "../core/LockPage";
 import { colors, dimens, images } from "../resource";
 import { checkBle, checkWifi } from "../util/permissions";
@@ -28,21 +29,17 @@ export class DozeZiduDetailPage extends LockPage<{ FreeOfferStore: FreeOfferSour
   private readonly offer = this.props.DozeZiduStore.FreeOfferStore;
   private readonly checkRadio = throttle(() => void checkBle(this.store.lock.visit), 1000);
 
-  override onOpen(): void {
-    const { store, link, offer } = this;
-    const { elementIdentifier, globalProductId } = this.props.route.params;
-    const pageDataBack = () => {
-      link.initData(store.lock, String(globalProductId ?? store.productInfo.globalProductId ?? ""));
-      void link.startConnect();
-      void offer.queryStorage();
-    };
-    const doorBellEvent = () => this.isShown && this.open("DozeZiduLiveBellPage", { fromIndex: true });
-    for (const part of [link, offer]) this.holdStore(part, () => {});
-    this.holdStore(store, () => {
-      store.initData({ pageDataBack, doorBellEvent });
-      void store.initGetApiData(this.iotId, elementIdentifier);
+  override takeLock(): void {
+    if (this.holds(this.store)) return;
+    holdLock(this, {
+      pageDataBack: () => void this.offer.queryStorage(),
+      doorBellEvent: () => this.isShown && this.open("DozeZiduLiveBellPage", { fromIndex: true }),
     });
-    void checkBle(store.lock.visit);
+  }
+
+  override onOpen(): void {
+    this.holdStore(this.offer, () => {});
+    void checkBle(this.store.lock.visit);
   }
 
   override onAppActive(): void {

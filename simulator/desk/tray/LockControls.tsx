@@ -21,6 +21,8 @@ export const LockControls = observer(({ lock }: { lock: Lock }) => {
   const { hand, keys } = lock;
   const [secret, setSecret] = React.useState("");
   const [kind, setKind] = React.useState("password");
+  const { shares } = lock.device.home.world;
+  const waiting = shares.of(lock.device.iotId).find(({ status }) => status === -1);
   const name = secret || "陌生人";
   return (
     <>
@@ -58,6 +60,11 @@ export const LockControls = observer(({ lock }: { lock: Lock }) => {
           {"Add it on the lock"}
         </Action>
       </Group>
+      {waiting && (
+        <Group name="Sharing">
+          <Action onPress={() => shares.accept(waiting)}>{"The receiver accepts"}</Action>
+        </Group>
+      )}
       <Group name="Trouble">
         <Toggle label="Deaf to WakeUp" isOn={lock.isDeaf} onChange={action((isOn) => (lock.isDeaf = isOn))} />
         <Toggle label="Keys full" isOn={keys.isFull} onChange={action((isOn) => (keys.isFull = isOn))} />

@@ -21,7 +21,11 @@ export const PASSWORDS = {
 
 /** Beside the front door's lock: a new one, one that a neighbour shares, and one where the user is a visitor. */
 export function furnishLocks(home: Home, friends: Home): void {
-  putToUse(home.device("入户门锁"));
+  const front = home.device("入户门锁");
+  putToUse(front);
+  const { shares } = home.world;
+  shares.accept(shares.add(front, "13811112222"));
+  shares.add(front, "13833334444");
   lockOf(home.add(product, { name: "后门门锁", room: "厨房", online: false })).records.isBound = false;
   putToUse(home.add(product, { name: "邻居家门锁", room: "玄关", isShared: true }));
   putToUse(friends.add(product, { name: "工作室门锁", room: "门厅" }));

@@ -18,30 +18,45 @@ export interface CollapsibleViewProps {
   /** Open at first. */
   show?: boolean;
   title?: string;
+  /** Looks like the cards around it: white, as high as its content, and with their arrow while closed. */
+  isCard?: boolean;
   viewStyle?: StyleProp<ViewStyle>;
   renderCustomContent?: () => React.ReactNode;
 }
 
 /** A rounded section whose title opens and closes it; long content scrolls inside. */
-export function CollapsibleView({ show = true, title = "", viewStyle, renderCustomContent }: CollapsibleViewProps) {
+export function CollapsibleView({
+  show = true,
+  title = "",
+  isCard,
+  viewStyle,
+  renderCustomContent,
+}: CollapsibleViewProps) {
   const [isOpen, setOpen] = React.useState(show);
   return (
-    <View style={[styles.section, viewStyle]}>
+    <View style={[styles.section, isCard ? styles.card : styles.box, viewStyle]}>
       <TouchableOpacity
         accessibilityRole="button"
         aria-expanded={isOpen}
         onPress={() => setOpen(!isOpen)}
-        style={styles.bar}
+        style={[styles.bar, isCard && styles.cardBar, isCard && !isOpen && styles.noLine]}
       >
         <Text numberOfLines={1} style={styles.title}>
           {title}
         </Text>
-        <Image source={images.rightRowIcon()} style={[styles.arrow, isOpen ? styles.up : styles.down]} />
+        <Image
+          source={images.rightRowIcon()}
+          style={[styles.arrow, isCard ? isOpen && styles.turned : isOpen ? styles.up : styles.down]}
+        />
       </TouchableOpacity>
       <Fold isOpen={isOpen}>
-        <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
-          {renderCustomContent?.()}
-        </ScrollView>
+        {isCard ? (
+          renderCustomContent?.()
+        ) : (
+          <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
+            {renderCustomContent?.()}
+          </ScrollView>
+        )}
       </Fold>
     </View>
   );
@@ -49,12 +64,12 @@ export function CollapsibleView({ show = true, title = "", viewStyle, renderCust
 
 const { scale, scaleHeight } = dimens;
 const styles = StyleSheet.create({
-  section: {
-    maxHeight: scaleHeight(300),
-    overflow: "hidden",
-    borderRadius: dimens.borderRadius,
-    backgroundColor: colors.colorBackground,
-  },
+  section: { overflow: "hidden", borderRadius: dimens.borderRadius },
+  box: { maxHeight: scaleHeight(300), backgroundColor: colors.colorBackground },
+  card: { backgroundColor: colors.white },
+  cardBar: { height: scaleHeight(50), paddingVertical: 0 },
+  noLine: { borderBottomColor: colors.transparent },
+  turned: { transform: [{ rotate: "90deg" }] },
   bar: {
     flexDirection: "row",
     alignItems: "center",

@@ -1,0 +1,47 @@
+import { holdStore, isHolder } from "../../base/page/holders";
+import { DozeZiduBleStore } from "./DozeZiduBleStore";
+import { type HomePage, LockDetailStore } from "./LockDetailStore";
+
+/** What a device's card or a push opens the bundle with. A push gives only `iotId`. */
+export interface LockLaunch {
+  iotId?: string;
+  elementIdentifier?: string;
+  globalProductId?: string | number;
+}
+
+/** Every page finds the launch parameters among its own. */
+interface Page {
+  props: { route: { params?: object } };
+}
+
+const launchOf = (page: Page): LockLaunch => page.props.route.params ?? {};
+
+export function iotIdOf(page: Page): string {
+  const { iotId } = launchOf(page);
+  return typeof iotId === "string" ? iotId : "";
+}
+
+/**
+ * Loads the page's lock into the stores and links to it, until the page closes. A later page may take the stores for its
+ * own lock; when that one closes, this one's is loaded again.
+ */
+export function holdLock(page: Page, home?: HomePage): void {
+  const { elementIdentifier, globalProductId } = launchOf(page);
+  const pageDataBack = () => {
+    const { lock, productInfo } = LockDetailStore;
+    DozeZiduBleStore.initData(lock, String(globalProductId ?? productInfo.globalProductId ?? ""));
+    void DozeZiduBleStore.startConnect();
+    home?.pageDataBack();
+  };
+  holdStore(page, DozeZiduBleStore, () => {});
+  holdStore(page, LockDetailStore, () => {
+    LockDetailStore.initData({ pageDataBack, doorBellEvent: () => home?.doorBellEvent() });
+    void LockDetailStore.initGetApiData(iotIdOf(page), elementIdentifier);
+  });
+}
+
+/** Mostly the home page below has loaded the lock. But a push may name any page, while the stores hold another lock. */
+export function needLock(page: Page): void {
+  const isHeld = LockDetailStore.iotId !== "" && LockDetailStore.iotId === iotIdOf(page);
+  if (!isHeld && !isHolder(page, LockDetailStore)) holdLock(page);
+}

@@ -1,0 +1,79 @@
+import { lock as product } from "../../../simulator/home/products/lock";
+import { lockOf } from "../../../simulator/home/lock/Lock";
+import { LINKED, lockNamed, sentTo, showLock, startAtLock, WOKEN } from "../../../simulator/lockDriver";
+
+// A push opens lock B above lock A.
+
+test("a change that waits for A to wake reaches only A, and B shows nothing of it", async () => {
+  const { phone, lock: a } = await startAtLock({ road: "cloud", before: (it) => (it.isDeaf = true) });
+  const b = lockNamed(phone, "邻居家门锁");
+  b.device.report({ BatteryReport: 31 });
+  b.device.inRange = false;
+  await phone.navigate("LockSetPage");
+  await phone.tap("省电模式");
+  await showLock(phone, b);
+  expect([phone.sees("电量 31%"), phone.loading]).toEqual([true, undefined]);
+
+  b.wake();
+  await phone.pass(100);
+  expect(phone.calls("Qvaliiot.setProperties")).toEqual([]);
+  a.wake();
+  await phone.pass(10_000);
+  expect(phone.calls("Qvaliiot.setProperties")).toEqual([[a.device.iotId, { PowerSaveMode: 1 }]]);
+  await phone.navigate("LockSetPage");
+  expect([phone.toasts, phone.value("省电模式"), b.value("PowerSaveMode")]).toEqual([[], false, 0]);
+});
+
+test("the page below loads its own lock again, and commands that one", async () => {
+  const { phone, lock: a } = await startAtLock();
+  const b = lockNamed(phone, "邻居家门锁");
+  await phone.navigate("LockSetPage");
+  await phone.pass(LINKED);
+  await showLock(phone, b);
+  expect([a.link, b.link]).toEqual([undefined, expect.anything()]);
+  await phone.tap("返回");
+  await phone.pass(LINKED);
+  await phone.tap("防拆检测");
+  expect([a.value("DismantleCheck"), b.value("DismantleCheck"), b.link]).toEqual([0, 1, undefined]);
+});
+
+test("late answers about A, and its key list, never become B's", async () => {
+  const held: { release(): void }[] = [];
+  const { phone, lock: a } = await startAtLock({
+    before(it, itsPhone) {
+      it.keys.all.splice(0, 2);
+      it.records.extendInfo.realTimeVideo = 0;
+      for (const request of ["GET /v4/doorlocks/queryExtendInfo/:iotId", "GET /v4/doorlocks/checkHasAdminKey/:iotId"])
+        held.push(itsPhone.holdNext(request));
+    },
+  });
+  const b = lockOf(phone.home.add(product, { name: "车库门锁" }));
+  b.records.isNew = false;
+  b.keys.put({ type: 0, slot: 0, secret: "775533119922" });
+  await showLock(phone, b);
+  for (const answer of held) answer.release();
+  await phone.pass(WOKEN);
+  expect([phone.sees("实时查看"), phone.sees("添加管理员"), b.records.keys.length]).toEqual([true, false, 1]);
+  expect(sentTo(phone, a).flatMap(Object.keys)).toEqual(["GetKeyList"]);
+});
+
+test("a question that was asked for A opens neither lock once B is in front", async () => {
+  const { phone, lock: a } = await startAtLock();
+  const b = lockNamed(phone, "邻居家门锁");
+  await phone.tap("开锁");
+  await showLock(phone, b);
+  await phone.press("确定");
+  expect([a.isLocked, b.isLocked]).toEqual([true, true]);
+});
+
+test("a push that names a page of B, without its home page, shows and changes B", async () => {
+  const { phone, lock: a } = await startAtLock();
+  const b = lockOf(phone.home.add(product, { properties: { DismantleCheck: 0 } }));
+  await phone.open("qvDozeZidu", { targetPage: "LockSetPage", iotId: b.device.iotId });
+  await phone.pass(LINKED);
+  await phone.tap("防拆检测");
+  expect([a.value("DismantleCheck"), b.value("DismantleCheck")]).toEqual([1, 1]);
+  await phone.tap("返回");
+  await phone.pass(LINKED);
+  expect([phone.route.name, phone.sees("蓝牙直连")]).toEqual(["DozeZiduDetailPage", true]);
+});

@@ -1,0 +1,72 @@
+import type { ThingPropertyMap } from "../../base/host/types";
+import { type Failure, type Outcome, refuse } from "../../base/util/Outcome";
+import { CMD, type LockIdentifier, type TimeWindow } from "../constant/commands";
+import { askOverBluetooth, bleCmd } from "../core/BleCmd";
+import { changeLock, type LockChange, type Road } from "../core/changeLock";
+import type { Lock } from "../core/Lock";
+import { LockDetailStore } from "../core/LockDetailStore";
+import { askOverCloud, writeOverCloud } from "../core/overCloud";
+import { strings as common } from "../resource";
+import { wholeNumber } from "../util/values";
+import { strings } from "./strings";
+
+/** Each road answers the values that the lock holds afterwards. Over Bluetooth a success has no toast. */
+async function change(steps: LockChange<ThingPropertyMap>): Promise<Outcome> {
+  const { lock } = LockDetailStore;
+  const success = (road: Road) => (road === "cloud" ? common.setOk : undefined);
+  const outcome = await changeLock({ lock, loading: common.setting, success, failure: common.setError, ...steps });
+  if (outcome.ok) LockDetailStore.setProperties(lock, outcome.value);
+  return outcome;
+}
+
+/** The lock replies with the value that it holds. It may take another than it was given; one that keeps its old one has refused. */
+async function setOverBluetooth(lock: Lock, identifier: LockIdentifier, value: number): Promise<ThingPropertyMap> {
+  const before = wholeNumber(LockDetailStore.getProperties(identifier));
+  const reply = await bleCmd(lock, identifier, value);
+  const held = wholeNumber(reply[identifier]);
+  return held === value || (held >= 0 && held !== before) ? reply : refuse();
+}
+
+async function setOverCloud(lock: Lock, values: ThingPropertyMap): Promise<ThingPropertyMap> {
+  await writeOverCloud(lock, values);
+  return values;
+}
+
+/** Changes a setting that is a single number. */
+export const sendCmd = (identifier: LockIdentifier, value: number) =>
+  change({
+    name: identifier,
+    overBluetooth: (lock) => setOverBluetooth(lock, identifier, value),
+    overCloud: (lock) => setOverCloud(lock, { [identifier]: value }),
+  });
+
+/** New hours switch the night mode on. */
+export const setNightMode = (hours: TimeWindow) =>
+  change({
+    name: CMD.NightMode.key,
+    async overBluetooth(lock) {
+      await bleCmd(lock, CMD.SetNightModeStartAndEndTime.key, hours);
+      return { NightModeStartAndEndTime: hours, ...(await setOverBluetooth(lock, CMD.NightMode.key, 1)) };
+    },
+    overCloud: (lock) => setOverCloud(lock, { NightModeStartAndEndTime: hours, NightMode: 1 }),
+  });
+
+/** The steps for a switch that has a command of its own, which says whether it is done. */
+function byCommand(command: "SetDoubleVerification" | "SetAdminAuthorize", property: string, value: number) {
+  const by = (ask: typeof askOverBluetooth | typeof askOverCloud) => async (lock: Lock) => {
+    const reply = await ask<{ ResultResponse: unknown }>(lock, command, CMD[command].params(value));
+    return wholeNumber(reply.ResultResponse) === 1 ? { [property]: value } : refuse({ code: "REFUSED" });
+  };
+  return { name: command, overBluetooth: by(askOverBluetooth), overCloud: by(askOverCloud) };
+}
+
+export const setAdminAuthorize = (value: number) => change(byCommand("SetAdminAuthorize", "AdminAuthorize", value));
+
+/** A lock refuses it while it holds only one kind of key. A call that got no answer has no `code`. */
+export const switchDouble = (value: number) =>
+  change({
+    ...byCommand("SetDoubleVerification", "DoubleVerification", value),
+    wakeFailure: common.setError,
+    failure: ({ code }: Failure, road) =>
+      road === "cloud" && code !== undefined ? strings.needsSecondKey : common.setError,
+  });

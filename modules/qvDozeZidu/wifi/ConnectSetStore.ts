@@ -1,0 +1,50 @@
+import { runAction } from "../../base/dialog/runAction";
+import { createStore, Store } from "../../base/store/Store";
+import { refuse } from "../../base/util/Outcome";
+import { HomeWifi } from "../../kit/wifi/HomeWifi";
+import { onWifiChange } from "../../kit/wifi/onWifiChange";
+import { DozeZiduBleStore } from "../core/DozeZiduBleStore";
+import { whileOpen } from "../core/Lock";
+import { LockDetailStore } from "../core/LockDetailStore";
+import { strings as common } from "../resource";
+import { joinWifi } from "./joinWifi";
+import { strings } from "./strings";
+
+/** Gives the lock a Wi-Fi. The password lives only here, and goes with the page. */
+export class ConnectSetSource extends Store {
+  readonly wifi = new HomeWifi();
+
+  initData(): void {
+    const read = () => void this.wifi.getSSID();
+    this.visit.onEnd(onWifiChange(read));
+    read();
+  }
+
+  /** Answers whether the page is done. */
+  async startSendWifi(): Promise<boolean> {
+    const { lock, productKey } = LockDetailStore;
+    const { visit } = this;
+    const { ssid, password } = this.wifi;
+    const setting = { mac: lock.mac, pid: DozeZiduBleStore.pid, productKey, ssid, password };
+    const { ok } = await runAction(
+      {
+        key: `wifi ${lock.iotId}`,
+        loading: common.loading_text,
+        success: strings.connectSuccess,
+        failure: () => strings.connectFail,
+        visit: {
+          get over() {
+            return visit.over || lock.visit.over;
+          },
+        },
+      },
+      async () => {
+        if (!lock.mac || !(await whileOpen(lock.visit, joinWifi(setting, visit)))) refuse();
+      },
+    );
+    if (ok) void LockDetailStore.getByAccountAndDev();
+    return ok;
+  }
+}
+
+export const ConnectSetStore = createStore(ConnectSetSource);

@@ -1,0 +1,5 @@
+import { ConnectSetPage } from "./ConnectSetPage";
+import { ConnectSetStore } from "./ConnectSetStore";
+
+export const pages = { ConnectSetPage };
+export const stores = { ConnectSetStore };
