@@ -36,9 +36,9 @@ describe.each(FAILURES)("with %s", (name, failure) => {
   });
 });
 
-test("homes that the cloud leaves out are none", async () => {
+test.each([[null], [[null, { familyName: "无名" }]]])("homes of %j are none", async (result) => {
   const phone = await startPhone();
-  phone.answer("GET /v2/families", { code: 200, message: "", result: null });
+  phone.answer("GET /v2/families", { code: 200, message: "", result });
   await phone.open("family");
   expect(phone.texts).toEqual(["切换家庭", "0个家庭", "家庭管理"]);
 });

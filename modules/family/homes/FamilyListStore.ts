@@ -19,7 +19,9 @@ class UserFamiliesStore extends Store {
     // the list of the last visit stands until the answer, but not for the next user of the phone
     if (this.user !== mobileNo) this.clearData();
     this.user = mobileNo;
-    return this.familyList.load(async () => listOf((await getFamilies()).result), { failure: "" });
+    // nothing can be done with a home without an id
+    const read = async () => listOf((await getFamilies()).result).filter(({ familyId }) => familyId != null);
+    return this.familyList.load(read, { failure: "" });
   }
 
   /** Makes it the home in which the user acts. */

@@ -25,7 +25,8 @@ class RoomsStore extends Store {
 
   getFamiliyRooms(familyId: Id) {
     this.familyId = familyId;
-    const read = async () => listOf((await getRooms({ familyId: String(familyId) })).result);
+    const read = async () =>
+      listOf((await getRooms({ familyId: String(familyId) })).result).filter(({ id }) => id != null);
     return this.roomList.load(read, { failure: "" });
   }
 
