@@ -65,9 +65,9 @@ export const scriptTimeOf = (page, work) => timeOf("ScriptDuration", page, work)
 /** Milliseconds that the page is busy, with scripts, layout and paint, from the start of `work` until it is idle again. */
 export const busyTimeOf = (page, work) => timeOf("TaskDuration", page, () => work().then(() => idle(page)));
 
-/** Waits until the page has had next to nothing to do for half a second. */
+/** Waits until the page has had next to nothing to do for half a second, but no longer than 30 s. */
 export async function idle(page) {
-  while ((await timeOf("TaskDuration", page, () => page.waitForTimeout(500))) > 50);
+  for (let i = 0; i < 60; i++) if ((await timeOf("TaskDuration", page, () => page.waitForTimeout(500))) < 50) return;
 }
 
 /** Megabytes that scripts hold, the simulated home's included. */
@@ -81,11 +81,15 @@ export async function heapOf(page) {
 export async function frames(page, work) {
   await page.evaluate(() => {
     const times = (window.frameTimes = []);
-    const note = (time) => void (times.push(time), requestAnimationFrame(note));
+    const note = (time) => void (window.frameTimes === times && (times.push(time), requestAnimationFrame(note)));
     requestAnimationFrame(note);
   });
   const scriptTime = await scriptTimeOf(page, work);
-  const times = await page.evaluate(() => window.frameTimes);
+  const times = await page.evaluate(() => {
+    const times = window.frameTimes;
+    window.frameTimes = null;
+    return times;
+  });
   const gaps = times.slice(1).map((time, i) => time - times[i]);
   return {
     "frames per second": (1000 * gaps.length) / (times.at(-1) - times[0]),

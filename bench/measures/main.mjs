@@ -53,13 +53,17 @@ const deviceTab = (lamps) => ({
     await page.evaluate(() => window.phone.bundles.closeBundle());
     await idle(page);
 
+    const flinging = await frames(page, () => fling(page, 1600));
+    await idle(page);
+
     return {
       "ms from the tap on the tab to its first cards": (await first).sinceTap,
       "ms busy with opening the tab": opening,
       "ms from a tap on a card to its new state (goal: under 50)": taps.toSorted((a, b) => a - b)[2],
       "ms from a tap on a card's arrow to its panel": untilPanel,
       "MB heap": heap,
-      ...during("a fling", await frames(page, () => fling(page, 6000))),
+      ...during("a fling over two screens", flinging),
+      ...during("seven screens without a rest", await frames(page, () => fling(page, 6000))),
     };
   },
 });

@@ -5,21 +5,36 @@ import { type NativeScrollEvent, type NativeSyntheticEvent, View } from "react-n
 import { dimens } from "./resource";
 
 const { screenHeight: SCREEN } = dimens;
-/** Screens that are drawn beyond the one in sight: more than a fling passes while the next are made. */
-const AHEAD = 2;
-/** Cards are added in small portions, so that no frame of a fling waits long for them. */
+/** Kept ready below the screen while the list rests: a usual fling ends within it, and so has nothing to draw. */
+const AHEAD_AT_REST = 2.5 * SCREEN;
+/** Kept ready while the list moves, when drawing costs frames. */
+const AHEAD_IN_MOTION = SCREEN / 2;
+/** Cards are added in portions, not for every pixel. */
 const STEP = SCREEN / 4;
+/** The list rests when it hasn't moved for so long. */
+const REST_MS = 150;
 
-/** How far down the user has ever scrolled a `ScrollView`, which takes `scrollProps`. */
+/** How far down the cards of a `ScrollView` are to be drawn. The view takes `scrollProps`. */
 export class ScrollDepth {
-  @observable accessor deepest = 0;
+  @observable accessor needed = SCREEN + AHEAD_AT_REST;
+  /** A list that the user has left somewhere in its middle shows that place again. */
+  hasMoved = false;
+  private resting?: ReturnType<typeof setTimeout>;
 
   readonly scrollProps = {
     scrollEventThrottle: 16,
-    onScroll: action(({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-      this.deepest = Math.max(this.deepest, Math.ceil(nativeEvent.contentOffset.y / STEP) * STEP);
-    }),
+    onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      const bottom = nativeEvent.contentOffset.y + SCREEN;
+      this.hasMoved = true;
+      this.reach(bottom + AHEAD_IN_MOTION);
+      clearTimeout(this.resting);
+      this.resting = setTimeout(() => this.reach(bottom + AHEAD_AT_REST), REST_MS);
+    },
   };
+
+  @action private reach(depth: number): void {
+    if (depth > this.needed) this.needed = depth + STEP;
+  }
 }
 
 interface DrawnAheadProps<Item> {
@@ -41,7 +56,7 @@ interface DrawnAheadProps<Item> {
 export const DrawnAhead = observer(function DrawnAhead<Item>(props: DrawnAheadProps<Item>) {
   const { list, depth, heightOf, isAside, including, children: draw } = props;
   // cards out of sight follow when nothing more urgent waits, such as a finger
-  const limit = React.useDeferredValue(depth.deepest + SCREEN * (isAside ? 1 : 1 + AHEAD), SCREEN);
+  const limit = React.useDeferredValue(isAside && !depth.hasMoved ? SCREEN : depth.needed, SCREEN);
   const lastNeeded = including ? list.indexOf(including) : -1;
   let count = 0;
   for (let height = 0; count < list.length && (height < limit || count <= lastNeeded); count++)

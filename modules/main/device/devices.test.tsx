@@ -153,10 +153,12 @@ test("cards are drawn as the user scrolls towards them, and tell what was pushed
   const phone = await openDevices({ home: manyLamps });
   const drawn = () => phone.texts.filter((text) => /^灯\d/.test(text)).length;
   const atFirst = drawn();
-  expect(atFirst).toBeLessThan(50);
+  expect(atFirst).toBeLessThan(70);
   phone.scrollDown(dimens.screenHeight);
+  expect(drawn()).toBe(atFirst); // a fling isn't held up
+  await phone.pass(200);
   expect(drawn()).toBeGreaterThan(atFirst);
-  expect(drawn()).toBeLessThan(70);
+  expect(drawn()).toBeLessThan(100);
 
   phone.home.device("灯199").report({ PowerSwitch: 1 });
   await phone.pass(500);
