@@ -40,11 +40,19 @@ export async function drag(page, from, to, duration) {
   await touch("touchEnd");
 }
 
-/** A quick scroll down by `distance` pixels, at the pace of a thrown list. */
-export async function fling(page, distance) {
-  const chromium = await page.context().newCDPSession(page);
-  const gesture = { x: 180, y: 600, yDistance: -distance, speed: 3000, gestureSourceType: "mouse" };
-  await chromium.send("Input.synthesizeScrollGesture", gesture);
+/** Moves the list in sight down by `distance` pixels, at the pace of a thrown one. A headless browser has no momentum. */
+export function fling(page, distance) {
+  return page.evaluate(async (distance) => {
+    const PIXELS_PER_MS = 3;
+    let list = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
+    while (getComputedStyle(list).overflowY !== "auto") list = list.parentElement;
+    const [from, start] = [list.scrollTop, performance.now()];
+    for (let way = 0; way < distance;) {
+      await new Promise(requestAnimationFrame);
+      way = Math.min(distance, (performance.now() - start) * PIXELS_PER_MS);
+      list.scrollTop = from + way;
+    }
+  }, distance);
 }
 
 async function timeOf(metric, page, work) {

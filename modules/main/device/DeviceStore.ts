@@ -1,5 +1,6 @@
 import { action, actionBound, observable, observableRef } from "mobx";
 import { setDeviceProperties } from "../../base/cloud/api/device";
+import type { ThingValue } from "../../base/host/types";
 import type { MqttPropertyReport, MqttStatusReport } from "../../base/notice/messages";
 import { MQTTNotice } from "../../base/notice/MQTTNotice";
 import { Loadable } from "../../base/store/Loadable";
@@ -39,6 +40,8 @@ class DeviceListStore extends Store {
   private cards = new Map<string, DeviceCard>();
   /** Cards that follow pushes, by device. */
   private refreshMap = new Map<string, DeviceCard[]>();
+  /** Cards that have noted a push and don't show it yet. */
+  private readonly withNews = new Set<DeviceCard>();
   private lastRefreshTime = 0;
   private stopRefreshTimer?: () => void;
 
@@ -107,20 +110,27 @@ class DeviceListStore extends Store {
   }
 
   onMqttPropertiesNotice({ iotId, items }: MqttPropertyReport): void {
-    const news = Object.entries(items).filter(([identifier]) => identifier === BRIGHTNESS || isPowerSwitch(identifier));
+    const news = Object.entries(items ?? {}).filter(
+      ([identifier]) => identifier === BRIGHTNESS || isPowerSwitch(identifier),
+    );
     if (news.length === 0) return;
     for (const card of this.refreshMap.get(iotId) ?? []) {
       for (const [identifier, item] of news) {
         const isShown = identifier === BRIGHTNESS || identifier === card.data.elementIdentifier;
-        if (item && isShown) card.note(identifier, item.value);
+        if (item && isShown) this.note(card, identifier, item.value);
       }
     }
     this.forceRefreshList();
   }
 
   onMqttStatusNotice({ iotId, online }: MqttStatusReport): void {
-    for (const card of this.refreshMap.get(iotId) ?? []) card.note(STATUS, online);
+    for (const card of this.refreshMap.get(iotId) ?? []) this.note(card, STATUS, online);
     this.forceRefreshList();
+  }
+
+  private note(card: DeviceCard, identifier: string, value: ThingValue): void {
+    card.note(identifier, value);
+    this.withNews.add(card);
   }
 
   /** Shows what was pushed, now or soon: a home in which much happens doesn't keep the screen busy. */
@@ -134,7 +144,8 @@ class DeviceListStore extends Store {
 
   @action private showNews(time: number): void {
     this.lastRefreshTime = time;
-    for (const cards of this.refreshMap.values()) for (const card of cards) card.show();
+    for (const card of this.withNews) card.show();
+    this.withNews.clear();
   }
 
   clearTimer(): void {
