@@ -89,7 +89,10 @@ export async function heapOf(page) {
 export async function frames(page, work) {
   await page.evaluate(() => {
     const times = (window.frameTimes = []);
-    const note = (time) => void (window.frameTimes === times && (times.push(time), requestAnimationFrame(note)));
+    const note = (time) => {
+      times.push(time);
+      if (window.frameTimes === times) requestAnimationFrame(note);
+    };
     requestAnimationFrame(note);
   });
   const scriptTime = await scriptTimeOf(page, work);
