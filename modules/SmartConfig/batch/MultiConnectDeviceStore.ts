@@ -5,6 +5,7 @@ import { CommonModal } from "../../base/plugin/CommonModal";
 import { setByMesh } from "../../base/plugin/meshCommands";
 import { MeshPlugin } from "../../base/plugin/MeshPlugin";
 import { UtilPlugin } from "../../base/plugin/UtilPlugin";
+import { leaveMesh } from "../../base/store/MeshLink";
 import { BIND_RESULT, DeviceBindResultEvent, DeviceInfoUpdateEvent, TestMode } from "../constant";
 import { log } from "../log";
 import type { ScannedDevice } from "../product";
@@ -60,7 +61,7 @@ export class MultiConnectDeviceStore extends RoadStore<BatchStore> {
   override leave(): void {
     super.leave();
     // also a link that is still being made
-    MeshPlugin.disConnectMeshDevice();
+    leaveMesh();
     UtilPlugin.SetScreenAlwaysOn(false);
   }
 

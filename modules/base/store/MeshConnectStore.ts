@@ -3,7 +3,6 @@ import { MESHBLUTOOTHLINKSTATUS, type MeshLinkStatus } from "../constant/link";
 import { withLoading } from "../dialog/withLoading";
 import { MeshNotice } from "../notice/MeshNotice";
 import { CommonModal } from "../plugin/CommonModal";
-import { MeshPlugin } from "../plugin/MeshPlugin";
 import { refuse } from "../util/Outcome";
 import { MeshLink } from "./MeshLink";
 import { createStore, Store } from "./Store";
@@ -81,9 +80,8 @@ class MeshConnectSource extends Store {
     this.link.stopCountdown();
   }
 
-  /** Drops the phone's connection whoever else uses it; `link.disconnect` spares them. */
   disConnectMesh(): void {
-    MeshPlugin.disConnectMeshDevice();
+    this.link.disconnect();
   }
 
   onMeshConnectSuccessNotice(): void {

@@ -15,6 +15,12 @@ const inUse = new Set<MeshLink>();
 /** A page wanted to drop the connection while another still used it: the last user drops it. */
 let isDropDue = false;
 
+/** For a page that closes: drops the phone's connection, but not from under a page that has opened since. */
+export function leaveMesh(own?: MeshLink): void {
+  isDropDue = [...inUse].some((link) => link !== own);
+  if (!isDropDue) MeshPlugin.disConnectMeshDevice();
+}
+
 /**
  * The phone's link to the mesh, as a part of a store: permissions, Bluetooth, 30 seconds to connect. The store registers
  * with `MeshNotice` and hands the connect reports to `setStatus`.
@@ -78,8 +84,7 @@ export class MeshLink extends Store {
 
   /** Drops the phone's connection. While another store uses it, that waits until the last of them is cleared. */
   disconnect(): void {
-    isDropDue = [...inUse].some((link) => link !== this);
-    if (!isDropDue) MeshPlugin.disConnectMeshDevice();
+    leaveMesh(this);
   }
 
   /** Forgets the link and ends a request; the phone's connection stays unless somebody has asked to drop it. */

@@ -1,12 +1,10 @@
 import { action, computed, observable } from "mobx";
-import { listOf } from "../../base/cloud/answers";
-import { getFaults } from "../../base/cloud/Api";
 import { ErrorCode, type FaultInfo } from "../../base/dialog/ErrorCode";
 import type { ThingPropertyMap, ThingValue } from "../../base/host/types";
 import { BaseMeshDeviceDetailStore } from "../../base/store/BaseMeshDeviceDetailStore";
 import type { WriteOptions } from "../../base/store/BaseWifiDeviceDetailStore";
 import type { Device } from "../../base/store/command";
-import { Loadable } from "../../base/store/Loadable";
+import { FaultTable } from "../../base/store/FaultTable";
 import type { Failure, Outcome } from "../../base/util/Outcome";
 import type { BuiltInMode, CustomModal } from "../light/modes";
 import { color_perToControl, color_perToDevice, type KelvinRange, light_perToDevice } from "../light/scales";
@@ -59,7 +57,7 @@ export abstract class LampStore extends BaseMeshDeviceDetailStore {
   @observable accessor isLightGroup = false;
   /** A group of one lamp, made for the wall keys that drive it. */
   singleLightGroup = false;
-  private readonly faultTable = new Loadable<FaultInfo[]>([]);
+  private readonly faultTable = new FaultTable();
 
   constructor(readonly definition: LampDefinition) {
     super();
@@ -85,8 +83,8 @@ export abstract class LampStore extends BaseMeshDeviceDetailStore {
   }
 
   /** Without them a fault has no words. */
-  async getFaults(): Promise<void> {
-    await this.faultTable.load(async () => listOf((await getFaults()).result));
+  getFaults(): void {
+    this.faultTable.fetch();
   }
 
   // Commands

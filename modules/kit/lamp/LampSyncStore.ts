@@ -67,7 +67,7 @@ export abstract class LampSyncStore extends LampLightStore {
     this.takeRecord(record);
     for (const identifier of [record.elementId, ...this.lightProperties, ...SETTINGS])
       this.take(identifier, properties[identifier]);
-    void this.getFaults();
+    this.getFaults();
   }
 
   @action private takeRecord({ properties, ...record }: LampRecord): void {

@@ -19,7 +19,7 @@ export class GroupAddDeviceStore extends RoomChoice<BindLampEntry> {
   }
 
   protected override async fetchRooms() {
-    void this.lamp.getFaults();
+    this.lamp.getFaults();
     return (await getDevicesInGroup(this.lamp.iotId)).result?.rooms;
   }
 

@@ -25,7 +25,7 @@ export class LampGroupMorePage extends BaseMore<LampStores, LampDetailStore> {
   }
 
   override childrenComponentDidMount(): void {
-    void this.initData().getFaults();
+    this.initData().getFaults();
     const { LampGroupStore: group } = this.props.lamp;
     this.holdStore(group, () => group.getGroupMember());
   }

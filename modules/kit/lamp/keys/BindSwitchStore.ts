@@ -39,7 +39,7 @@ export class BindSwitchStore extends RoomChoice<Key> {
 
   protected override async fetchRooms() {
     const { visit } = this;
-    void this.lamp.getFaults();
+    this.lamp.getFaults();
     const { rooms, groupAddress, lightGroupIotId } = (await Api.bindAbleSwitch(this.lamp.iotId)).result ?? {};
     if (!visit.over) {
       this.groupAddress = groupAddress ?? "";
