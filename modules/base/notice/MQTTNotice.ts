@@ -52,7 +52,8 @@ class MQTTNoticeHub extends BaseNotice {
   }
 
   sendProperties(report: MqttPropertyReport): void {
-    const { iotId } = report;
+    const { iotId, items } = report;
+    if (!items) return;
     this.dispatch("onMqttPropertiesNotice", report, (s) => s.GETALLNOTICE === true || s.iotId === iotId);
   }
 

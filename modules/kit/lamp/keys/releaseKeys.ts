@@ -8,7 +8,7 @@ import { bindAbleSwitch } from "../Api";
 /** Over the mesh, the wall keys that drive a lamp go back to their own loads. One that refuses doesn't hold up the rest. */
 export async function releaseKeys({ iotId }: Device): Promise<void> {
   await attempt(async () => {
-    const { rooms, groupAddress } = (await bindAbleSwitch(iotId)).result;
+    const { rooms, groupAddress } = (await bindAbleSwitch(iotId)).result ?? {};
     const keys = listOf(rooms).flatMap(({ devices }) => listOf(devices).filter(({ selected }) => selected));
     if (keys.length > 0) resetGroupSetting(groupAddress);
     for (const key of keys) await setKeyMode(key, 0).take();

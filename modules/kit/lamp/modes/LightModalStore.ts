@@ -65,27 +65,30 @@ export class LightModalStore extends Store {
     const { device, kelvinRange, definition } = lamp;
     if (!mode) return;
     const body = recordOf(light, mode.name, { ...kelvinRange, step: definition.kelvinStep });
-    if (!(await tell(SAVING, device, mode, () => Api.editScene(device.iotId, mode.id, body)))) return;
-    await lamp.getLightModals();
-    if (this.editModal === mode) this.close();
+    const isSaved = await this.change(SAVING, device, mode, () => Api.editScene(device.iotId, mode.id, body));
+    if (isSaved && this.editModal === mode) this.close();
   }
 
   async deleteScene(mode: CustomModal): Promise<void> {
     const { device } = this.lamp;
     if (!(await confirm({ title: "删除", message: "您确定需要删除此收藏吗？" }))) return;
-    if (await tell(DELETING, device, mode, () => Api.deleteScene(device.iotId, mode.id)))
-      await this.lamp.getLightModals();
+    await this.change(DELETING, device, mode, () => Api.deleteScene(device.iotId, mode.id));
   }
-}
 
-/** True when it is done, and the panel still shows the lamp. The cloud's own words come first. */
-async function tell(
-  texts: typeof SAVING,
-  { iotId, visit }: Device,
-  { id }: CustomModal,
-  request: () => Promise<ApiResult>,
-): Promise<boolean> {
-  const success = ({ message }: ApiResult) => message || texts.done;
-  const key = `change mode ${id} of ${iotId}`;
-  return (await runAction({ key, loading: texts.doing, success, failure: texts.failed, visit }, request)).ok;
+  /** True when it is done, and the panel still shows the lamp. Until the new list is in, the old one takes no tap. */
+  private async change(
+    texts: typeof SAVING,
+    { iotId, visit }: Device,
+    { id }: CustomModal,
+    request: () => Promise<ApiResult>,
+  ): Promise<boolean> {
+    const success = ({ message }: ApiResult) => message || texts.done;
+    const key = `change mode ${id} of ${iotId}`;
+    const { ok } = await runAction({ key, loading: texts.doing, success, failure: texts.failed, visit }, async () => {
+      const reply = await request();
+      if (!visit.over) await this.lamp.getLightModals();
+      return reply;
+    });
+    return ok;
+  }
 }

@@ -41,6 +41,17 @@ test("the lamp shows a mode while it is changed, and goes back to its light once
   expect(phone.sees("恢复默认")).toBe(false);
 });
 
+test("a second tap while the list is loaded again saves nothing more", async () => {
+  const { phone } = await openModes("客厅灯");
+  await phone.tap("黄昏");
+  const list = phone.hold("GET /v1/devices/:iotId/color/record");
+  await phone.tap("确认");
+  await phone.tap("确认");
+  list.release();
+  await phone.pass(100);
+  expect(phone.toasts).toEqual(["保存成功"]);
+});
+
 test("what the cloud refuses stays on the sheet, and a cancel brings the lamp's light back", async () => {
   const { phone, lamp } = await openModes("电视灯带");
   await phone.tap("海");
