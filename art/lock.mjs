@@ -36,7 +36,7 @@ export const pictures = {
   user_manage: tile("users", "#efe8ff", "#7a5bd0"),
   cloud: tile("cloud", "#ffe6e3", "#e0625a"),
 
-  // an empty outline: the number beside it tells the charge
+  // an empty outline: the page draws the charge into it
   icon_battery: icon("battery", { size: 20, color: grey, stroke: 1.4 }),
   lock: icon("lock", { size: 68, color: white, stroke: 4.2 }),
   lock_on: icon("lock-open", { size: 68, color: white, stroke: 4.2 }),

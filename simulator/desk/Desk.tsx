@@ -1,11 +1,13 @@
 import { observer } from "mobx-react";
 import * as React from "react";
+import { isLock } from "../home/lock/Lock";
 import type { Phone } from "../phone/Phone";
 import { Rooms } from "./Rooms";
 import { AccountTray } from "./tray/AccountTray";
 import { CloudTray } from "./tray/CloudTray";
 import { DeviceTray } from "./tray/DeviceTray";
 import { EventsTray } from "./tray/EventsTray";
+import { LockTray } from "./tray/LockTray";
 import { MessagesTray } from "./tray/MessagesTray";
 import { NewcomerTray } from "./tray/NewcomerTray";
 import { PagesTray } from "./tray/PagesTray";
@@ -36,7 +38,8 @@ export const Desk = observer(({ phone }: { phone: Phone }) => {
   ];
   const device = taken && known.includes(taken) ? taken : known[0]!;
   const HandTray = world.newcomer(device.deviceName) ? NewcomerTray : DeviceTray;
-  const Tray = tab in TRAYS ? TRAYS[tab as keyof typeof TRAYS] : HandTray;
+  const trays = { ...(isLock(device) && { Door: LockTray }), ...TRAYS };
+  const Tray = trays[tab as keyof typeof trays] ?? HandTray;
   return (
     <div className={styles.beside}>
       <h1>{world.home.name}</h1>
@@ -50,7 +53,7 @@ export const Desk = observer(({ phone }: { phone: Phone }) => {
       />
       <div className={styles.tray}>
         <div role="tablist" className={styles.tabs}>
-          {[DEVICE, ...Object.keys(TRAYS)].map((name) => (
+          {[DEVICE, ...Object.keys(trays)].map((name) => (
             <button key={name} type="button" role="tab" aria-selected={name === tab} onClick={() => setTab(name)}>
               {name === DEVICE ? device.nickName : name}
             </button>

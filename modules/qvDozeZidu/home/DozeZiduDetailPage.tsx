@@ -1,5 +1,6 @@
 import type * as React from "react";
 import { StyleSheet, View } from "react-native";
+import { MESHBLUTOOTHLINKSTATUS } from "../../base/constant/link";
 import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import { throttle } from "../../base/util/throttle";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
@@ -93,6 +94,7 @@ export class DozeZiduDetailPage extends LockPage<{ FreeOfferStore: FreeOfferSour
             <BlutoothLink
               linkNormal={link.bluetoothStatus}
               texts={strings.link}
+              textStyle={link.bluetoothStatus === MESHBLUTOOTHLINKSTATUS.link_linking ? styles.action : styles.trouble}
               onPressEvent={() => void link.startConnect()}
             />
           )}
@@ -136,6 +138,7 @@ export class DozeZiduDetailPage extends LockPage<{ FreeOfferStore: FreeOfferSour
 const styles = StyleSheet.create({
   roads: { height: dimens.scale(32), flexDirection: "row", alignItems: "center", justifyContent: "center" },
   road: { width: "auto", paddingHorizontal: dimens.scale(10) },
+  trouble: { color: "#ff7d7d" },
   hint: { fontSize: dimens.fontSize14 },
   action: { color: colors.colorTheme },
 });

@@ -17,15 +17,18 @@ interface LockStatusProps {
 /** Battery and state of the lock. What the lock hasn't reported is left out, never guessed. */
 export function LockStatus({ lockState, battery, bluetoothStatus, onOpen }: LockStatusProps) {
   const state = wholeNumber(lockState);
+  const percent = wholeNumber(battery);
   const title = strings.states[state];
   const isLocked = state === LOCK_STATE.LOCKCLOSE;
   const canOpen = isLocked && bluetoothStatus;
   return (
     <View style={styles.status}>
       <View style={styles.battery}>
-        {wholeNumber(battery) >= 0 && (
+        {percent >= 0 && (
           <>
-            <Image source={images.icon_battery()} style={styles.batteryIcon} />
+            <ImageBackground source={images.icon_battery()} style={styles.batteryIcon}>
+              <View style={[styles.level, { width: (LEVEL_WIDTH * Math.min(percent, 100)) / 100 }]} />
+            </ImageBackground>
             <Text style={styles.charge}>{strings.battery(battery)}</Text>
           </>
         )}
@@ -53,10 +56,18 @@ export function LockStatus({ lockState, battery, bluetoothStatus, onOpen }: Lock
 }
 
 const { scale } = dimens;
+/** The room inside the battery's outline. */
+const LEVEL_WIDTH = scale(10);
 const styles = StyleSheet.create({
   status: { minHeight: scale(288), alignItems: "center" },
   battery: { height: scale(20), flexDirection: "row", alignItems: "center" },
   batteryIcon: { width: scale(20), height: scale(20), marginRight: scale(4) },
+  level: {
+    height: scale(4.6),
+    marginTop: scale(7.7),
+    marginLeft: scale(4.6),
+    backgroundColor: colors.colorFontSubMain,
+  },
   charge: { fontSize: dimens.fontSize12, color: colors.colorFontSubMain },
   disc: { width: scale(208), height: scale(208), alignItems: "center", justifyContent: "center" },
   lock: { width: scale(64), height: scale(64) },

@@ -139,3 +139,23 @@ test("a visitor unlocks, but manages nothing, and gets neither notice nor offer"
   await phone.press("确定");
   expect(lock.isLocked).toBe(false);
 });
+
+test("the bell opens the call only while the home page is in sight", async () => {
+  const { phone, lock } = await startAtLock();
+  const ring = async () => {
+    lock.hand.pressBell();
+    await phone.pass(100);
+    return phone.route.name;
+  };
+  phone.background();
+  expect(await ring()).toBe("DozeZiduDetailPage");
+  phone.foreground();
+  await phone.tap("更多");
+  expect(await ring()).toBe("LockMorePage");
+  await phone.back();
+  await phone.open("mine");
+  await ring();
+  await phone.back();
+  expect(phone.route.name).toBe("DozeZiduDetailPage");
+  expect([await ring(), phone.route.params]).toMatchObject(["DozeZiduLiveBellPage", { fromIndex: true }]);
+});

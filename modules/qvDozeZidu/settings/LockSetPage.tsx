@@ -56,7 +56,7 @@ export class LockSetPage extends LockPage<{ DozeZiduSetStore: DozeZiduSetSource 
       <>
         <WheelPicker
           visible={choice !== undefined}
-          title={choice?.title}
+          label={choice?.title}
           data={choice?.options.map(({ name }) => name)}
           index={Math.max(0, current ?? 0)}
           onSure={(index) => void store.hidePickerAfter(choice?.save(choice.options[index]!.value))}

@@ -4,14 +4,12 @@ import * as React from "react";
 import type { ThingValue } from "../../../modules/base/host/types";
 import { panelOf, show } from "../../launcher";
 import type { Device } from "../../home/Device";
-import { isLock, lockOf } from "../../home/lock/Lock";
 import { UPGRADE_COURSES, type UpgradeCourse } from "../../home/upgrade";
 import { Action, Field, Group, Toggle } from "../controls";
 import { DevicePicture } from "../DevicePicture";
 import { powerIds } from "../look";
 import styles from "../tray.module.css";
 import { MeshGroupLevers } from "./MeshGroupLevers";
-import { LockControls } from "./LockControls";
 import type { TrayProps } from "./TrayProps";
 
 /** What a person can do by hand to a device. */
@@ -32,7 +30,6 @@ export const DeviceTray = observer(({ phone, device }: TrayProps) => {
           </Action>
         ))}
       </div>
-      {isLock(device) && <LockControls lock={lockOf(device)} />}
       {keys.length > 0 && (
         <Group name="By hand">
           {keys.map((id) => (

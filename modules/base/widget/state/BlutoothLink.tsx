@@ -6,6 +6,7 @@ import {
   type StyleProp,
   StyleSheet,
   Text,
+  type TextStyle,
   TouchableOpacity,
   View,
   type ViewStyle,
@@ -31,18 +32,25 @@ export interface BlutoothLinkProps {
   linkNormal?: MeshLinkStatus;
   /** In place of those that speak of a device. */
   texts?: typeof TEXTS;
+  textStyle?: StyleProp<TextStyle>;
   /** The banner's button: try to link. */
   onPressEvent?: () => void;
   viewStyle?: StyleProp<ViewStyle>;
 }
 
 /** The line on a device page that tells how the phone's own link to the device stands, and offers to make it. */
-export function BlutoothLink({ linkNormal = no_link, texts = TEXTS, onPressEvent, viewStyle }: BlutoothLinkProps) {
+export function BlutoothLink({
+  linkNormal = no_link,
+  texts = TEXTS,
+  textStyle,
+  onPressEvent,
+  viewStyle,
+}: BlutoothLinkProps) {
   const { text, button } = messageOf(linkNormal, texts);
   return (
     <View style={[styles.banner, viewStyle]}>
       {linkNormal === link_linking ? <LinkingIcon /> : <Image source={images.btConnectFail()} style={styles.icon} />}
-      <Text accessibilityLiveRegion="polite" style={styles.text}>
+      <Text accessibilityLiveRegion="polite" style={[styles.text, textStyle]}>
         {text}
       </Text>
       {button !== undefined && (

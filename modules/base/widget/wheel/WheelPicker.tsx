@@ -12,6 +12,8 @@ export interface WheelPickerHandle {
 
 interface WheelPickerProps extends Omit<TwoAnswers, "onSure"> {
   ref?: React.Ref<WheelPickerHandle>;
+  /** What the wheel chooses, for those who can't see it; else the title. */
+  label?: string;
   data?: readonly string[];
   /** The entry shown at each opening. */
   index?: number;
@@ -25,6 +27,7 @@ interface WheelPickerProps extends Omit<TwoAnswers, "onSure"> {
 /** A bottom sheet with one wheel. Its owner shows and hides it, through `visible` or through the handle. */
 export function WheelPicker({
   ref,
+  label,
   data = [],
   index = 0,
   visible = false,
@@ -47,7 +50,7 @@ export function WheelPicker({
     >
       <Wheel
         ref={wheel}
-        label={sheet.title}
+        label={label ?? sheet.title}
         items={data}
         index={index}
         itemHeight={itemHeight}
