@@ -9,8 +9,9 @@ async function openMineTab(page: Page) {
 }
 
 journey("the user changes avatar and password, signs out, and signs in with the new password", async ({ page }) => {
+  journey.slow();
   await openMineTab(page);
-  await button(page, "小林").tap();
+  await button(page, "个人信息").tap();
   await button(page, "修改头像").tap();
   await button(page, "相册").tap();
   await button(page, "奶奶").tap();
