@@ -11,7 +11,7 @@ async function openMineTab(page: Page) {
 journey("the user changes avatar and password, signs out, and signs in with the new password", async ({ page }) => {
   journey.slow();
   await openMineTab(page);
-  await button(page, "个人信息").tap();
+  await button(page, "个人中心").tap();
   await button(page, "修改头像").tap();
   await button(page, "相册").tap();
   await button(page, "奶奶").tap();
@@ -36,7 +36,7 @@ journey("the user changes avatar and password, signs out, and signs in with the 
   await page.getByRole("checkbox", { name: "我已阅读并同意" }).last().tap();
   await button(page, "登录").tap();
   await page.getByRole("tab", { name: "我的" }).tap();
-  await expect(page.locator("img[src*=grandmother]")).toHaveCount(1);
+  await expect(button(page, "个人中心").locator("img").first()).toHaveAttribute("src", /grandmother/);
   expect(await page.evaluate(() => window.phone.log.filter((line) => /24681357|base64/.test(line)))).toEqual([]);
 });
 

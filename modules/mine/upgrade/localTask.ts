@@ -32,4 +32,4 @@ export const isSameModule = (a: BleTaskRecord, b: BleTaskRecord): boolean =>
 
 /** Scans write a name in either case. */
 export const hasName = (task: LocalTask, name?: string): boolean =>
-  !!name && task.deviceName?.toLowerCase() === name.toLowerCase();
+  !!name && String(task.deviceName).toLowerCase() === String(name).toLowerCase();
