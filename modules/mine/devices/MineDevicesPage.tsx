@@ -5,6 +5,7 @@ import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar"
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
 import { CommonSingleModal } from "../../base/widget/sheet/CommonSingleModal";
+import { LoadFailed } from "../../base/widget/state/Blank";
 import { LoadView } from "../../base/widget/state/LoadView";
 import { CardList } from "../widget/CardList";
 import type { DeviceEntry } from "./cloud";
@@ -50,6 +51,9 @@ export class MineDevicesPage extends BasePage<Stores> {
 
   override renderContent(): React.ReactNode {
     const { familyList, current } = this.families;
+    // without a network both fail: one retry then serves both
+    if (familyList.hasFailed && this.store.deviceManagementList.hasFailed)
+      return <LoadFailed onRetry={() => this.store.load()} />;
     const family = (
       <CardGroup>
         <CardText leftTitle={current?.familyName || strings.unknownFamily} onPressEvent={this.chooseFamily} />

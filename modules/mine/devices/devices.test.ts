@@ -1,4 +1,5 @@
 import { startPhone } from "../../../simulator/driver";
+import { MineFamiliesStore } from "./MineFamiliesStore";
 
 const LIST = "GET /v2/devices";
 const SWITCH = "POST /v1/families/:familyId/switch";
@@ -69,11 +70,13 @@ describe("the switch of home", () => {
 
 test("a failure looks neither like an empty home nor like an empty record", async () => {
   const phone = await startPhone();
-  phone.answer(LIST, { code: 400 });
+  MineFamiliesStore.clearData();
+  for (const request of ["GET /v2/families", LIST]) phone.answer(request, { code: 400 });
   await phone.open("mine", { firstPage: "MineDevicesPage" });
   await phone.pass(50);
   expect([phone.sees("暂无数据"), phone.loading]).toEqual([false, undefined]);
   await phone.tap("重新加载");
+  expect(phone.sees("我的家")).toBe(true);
   phone.answer("GET /v1/dc/deviceInfo/:iotId/get", { code: 200, result: null });
   await phone.tap("客厅灯");
   expect(phone.sees("删除设备")).toBe(false);

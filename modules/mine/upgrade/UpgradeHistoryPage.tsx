@@ -6,6 +6,7 @@ import type { UserStore } from "../../base/store/UserStore";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PagedListView, type PagedRow } from "../../base/widget/list/PagedListView";
 import { colors, dimens } from "../resource";
+import { CardSlice } from "../widget/CardSlice";
 import type { UpgradeRecord } from "./cloud";
 import { ProductPicture } from "./pieces";
 import { texts } from "./strings";
@@ -32,34 +33,31 @@ export class UpgradeHistoryPage extends BasePage<Stores> {
   }
 }
 
-/** Together the rows look like one card. */
 const Row = React.memo(({ item, isFirst, isLast }: PagedRow<UpgradeRecord>) => (
-  <View style={[styles.row, isFirst && styles.first, isLast && styles.last]}>
-    <ProductPicture address={item.productImage} />
-    <View style={[styles.texts, !isFirst && styles.lineAbove]}>
-      <View style={styles.head}>
-        <Text numberOfLines={1} style={styles.name}>
-          {item.deviceNickName}
-        </Text>
-        {!!item.upgradeTime && <Text style={styles.date}>{dayjs(item.upgradeTime).format("YYYY年MM月DD日")}</Text>}
+  <CardSlice isFirst={isFirst} isLast={isLast}>
+    <View style={styles.row}>
+      <ProductPicture address={item.productImage} />
+      <View style={[styles.texts, !isFirst && styles.lineAbove]}>
+        <View style={styles.head}>
+          <Text numberOfLines={1} style={styles.name}>
+            {item.deviceNickName}
+          </Text>
+          {!!item.upgradeTime && <Text style={styles.date}>{dayjs(item.upgradeTime).format("YYYY年MM月DD日")}</Text>}
+        </View>
+        <Text style={styles.summary}>{texts.upgradeSummary(item.destVersion ?? "", item.moduleNickName ?? "")}</Text>
       </View>
-      <Text style={styles.summary}>{texts.upgradeSummary(item.destVersion ?? "", item.moduleNickName ?? "")}</Text>
     </View>
-  </View>
+  </CardSlice>
 ));
 
-const { scale, borderRadius } = dimens;
+const { scale } = dimens;
 const styles = StyleSheet.create({
   row: {
     flexDirection: "row",
     alignItems: "center",
-    marginHorizontal: dimens.outEdgeDistance,
     paddingLeft: dimens.innerEdgeDistance,
     columnGap: scale(12),
-    backgroundColor: colors.white,
   },
-  first: { marginTop: dimens.upAndDownSpacing, borderTopLeftRadius: borderRadius, borderTopRightRadius: borderRadius },
-  last: { borderBottomLeftRadius: borderRadius, borderBottomRightRadius: borderRadius },
   texts: { flex: 1, paddingVertical: scale(14), paddingRight: dimens.innerEdgeDistance, rowGap: scale(6) },
   lineAbove: { borderTopWidth: dimens.hairlineWidth, borderColor: colors.colorBorder },
   head: { flexDirection: "row", alignItems: "center", columnGap: scale(8) },
