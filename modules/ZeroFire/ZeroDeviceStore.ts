@@ -18,7 +18,8 @@ interface WholeSwitch {
 
 async function readSwitch(iotId: string): Promise<WholeSwitch> {
   const information = recordOf((await getDeviceInformation(iotId)).result);
-  const keys = listOf((await getDeviceKeys(iotId)).result);
+  // a key without its element would open the panel of the first
+  const keys = listOf((await getDeviceKeys(iotId)).result).filter(({ element }) => element);
   const { value: detail } = await attempt(async () => recordOf((await getDeviceInfo(iotId)).result));
   return { information, keys, detail };
 }

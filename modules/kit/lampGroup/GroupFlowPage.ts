@@ -38,8 +38,8 @@ export abstract class GroupFlowPage extends BasePage<typeof lampGroupStores, Gro
   override onClose(): void {
     if (!this.flow || this.flow.over) return;
     const { ManualGroupStore: group, MeshConnectStore: mesh, route } = this.props;
+    if (route.params.isNeedDisConnect !== false) mesh.link.disconnect();
     group.clearData();
     mesh.clearData();
-    if (route.params.isNeedDisConnect !== false) mesh.disConnectMesh();
   }
 }

@@ -1,5 +1,6 @@
 import { startPhone } from "../../../simulator/driver";
 import type { Home } from "../../../simulator/home/Home";
+import { CardBase } from "../../base/widget/row/CardBase";
 
 const LIST = "GET /v2/devices/ingroup/lamps";
 const ADDRESS = "GET /v1/blemesh/multicast_address";
@@ -93,6 +94,15 @@ test("a bus controller stands first and is ticked by its loops; select-all takes
   expect(phone.sees("已选择0个灯")).toBe(true);
   await phone.in("回路3").tap("查找");
   expect(phone.home.device("客厅轨道灯").properties.get("TestMode_4")).toBe(2);
+});
+
+test("a tick draws its own row anew, and no other", async () => {
+  const { phone, openChooser } = await start();
+  await openChooser();
+  await phone.pass(1000);
+  const draw = jest.spyOn(CardBase.prototype, "render");
+  await phone.tap("电视灯带");
+  expect((draw.mock.contexts as CardBase[]).map(({ props }) => props.leftTitle)).toEqual(["电视灯带"]);
 });
 
 test("a list that fails offers a retry; without an address no lamp is asked, and without a lamp no name is saved", async () => {

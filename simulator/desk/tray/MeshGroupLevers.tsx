@@ -18,9 +18,9 @@ export const MeshGroupLevers = observer(({ device }: { device: Device }) => {
     answer === JOINS ? refusals.delete(device) : refusals.set(device, answer as JoinFault);
   return (
     <Group name="Groups">
-      <div className={styles.fields}>
+      <div className={styles.duties}>
         {keys.map((key) => (
-          <span key={key.elementId}>{`${nameOf(key)} ${dutyOf(key)}`}</span>
+          <p key={key.elementId}>{`${nameOf(key)} ${dutyOf(key)}`}</p>
         ))}
         <Field
           label="Asked to join"
