@@ -7,7 +7,7 @@ journey("the lock is opened from its card, and a setting changed over the link",
   await page.goto("/");
   await page.getByRole("tab", { name: "设备" }).tap();
   await page.getByRole("tab", { name: "玄关" }).tap();
-  await page.getByText("入户门锁").tap();
+  await page.getByRole("button", { name: "入户门锁详情" }).tap();
   await expect(page.getByText("蓝牙直连")).toBeVisible();
   await page.getByRole("button", { name: "开锁", exact: true }).tap();
   await page.getByRole("button", { name: "确定" }).tap();

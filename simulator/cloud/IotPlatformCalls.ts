@@ -3,6 +3,7 @@ import type { Device } from "../home/Device";
 import { isLock, lockOf } from "../home/lock/Lock";
 import { upgrade } from "../home/upgrade";
 import type { World } from "../home/World";
+import { Refusal } from "./area";
 import { providerOf } from "./facts";
 import { platformSharing } from "./lock/sharing";
 import { validInvitation } from "./messages";
@@ -75,7 +76,8 @@ export class IotPlatformCalls {
 
   private device(iotId: string): Device {
     const device = this.world.device(iotId);
-    if (!device) throw new Error(`The simulated IoT platform has no device ${iotId}`);
+    // it may have been deleted while the call was on its way
+    if (!device) throw new Refusal(2062, "device not found");
     return device;
   }
 }
