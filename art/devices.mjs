@@ -28,8 +28,8 @@ const panels = {
   ...onOff("sheer", openings.sheer),
   lock: openings.lock,
   "air-gateway": controls.airGateway,
-  ...onOff("air-conditioner", openings.airUnit("cold", "#3f8cff")),
-  ...onOff("fresh-air", openings.airUnit("fresh", "#22b594")),
+  ...onOff("air-conditioner", openings.airUnit("cold", "#3f8cff", "snowflake")),
+  ...onOff("fresh-air", openings.airUnit("fresh", "#22b594", "leaf")),
   ...onOff("floor-heating", openings.floorHeating),
   "sensor-gas": sensors.gas,
   "sensor-smoke": sensors.smoke,
@@ -41,8 +41,14 @@ const panels = {
   siren: sensors.siren,
 };
 
-/** Without the margin that leaves room around the round view. */
-const small = (panel) => svg(80, 80, panel, "12 12 226 226");
+/** The middle of the round view: on a card the device itself needs all the room. */
+const small = (panel) =>
+  svg(
+    80,
+    80,
+    `<clipPath id="middle"><circle cx="125" cy="125" r="98" /></clipPath><g clip-path="url(#middle)">${panel}</g>`,
+    "27 27 196 196",
+  );
 
 export const pictures = {
   ...panels,

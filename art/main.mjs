@@ -1,4 +1,3 @@
-import { pendant } from "./draw/lights.mjs";
 import { glyph, grey, icon, ink, red, svg, theme } from "./draw/pen.mjs";
 import { lightShop } from "./draw/lightShop.mjs";
 
@@ -14,6 +13,17 @@ const into = (color, opacity) =>
     20,
     20,
     `<circle cx="10" cy="10" r="10" fill="${color}" opacity="${opacity}" />${glyph("chevron-right", { x: 10.5, y: 10, size: 14, color, stroke: 1.75 })}`,
+  );
+
+/** For an empty card: a tile with the sign of what is missing, before another that is still blank. */
+const vacancy = (name) =>
+  svg(
+    96,
+    96,
+    `<circle cx="48" cy="48" r="46" fill="#f3f5f9" />
+    <rect x="20" y="22" width="46" height="46" rx="12" fill="#dfe5ee" transform="rotate(-12 43 45)" />
+    <rect x="29" y="28" width="46" height="46" rx="12" fill="#fff" stroke="#dfe5ee" />
+    ${glyph(name, { x: 52, y: 51, size: 28, color: theme, stroke: 2.2 })}`,
   );
 
 export const pictures = {
@@ -37,7 +47,10 @@ export const pictures = {
   message: icon("bell"),
   message_point: icon("bell").replace("</svg>", point),
   add_bold: icon("plus", { stroke: 2.25 }),
-  home_no_data: svg(96, 96, pendant(false), "12 12 226 226"),
+  no_scenes: vacancy("hand-finger"),
+  no_lighting: vacancy("lamp"),
+  no_lamps: vacancy("bulb"),
+  no_automations: vacancy("clock-bolt"),
   home_into: into("#fff", 0.3),
   home_into_gray: into(grey, 0.14),
   next: icon("chevron-right", { size: 16, color: "#fff", stroke: 1.75 }),

@@ -1,29 +1,26 @@
-import { glyph, theme } from "./pen.mjs";
+import { glyph } from "./pen.mjs";
 import { body, glow, led, stage } from "./stage.mjs";
 
-/** A square plate on the wall, 136 units wide. */
-const plate = (on, inside, dark = false) =>
-  stage(
-    on,
-    `<rect filter="url(#soft)" x="57" y="57" width="136" height="136" rx="20" fill="url(#${dark ? "metal" : "body"})" />${inside}`,
-  );
+/** A square plate on the wall, 136 units wide; dark, so that its keys stand out on a card. */
+const plate = (on, inside) =>
+  stage(on, `<rect filter="url(#soft)" x="57" y="57" width="136" height="136" rx="20" fill="url(#metal)" />${inside}`);
 
 /** Where the keys of a plate lie, by their number: x, y, width, height. */
 const keys = {
   1: [[65, 65, 120, 120]],
-  2: [65, 127].map((x) => [x, 65, 58, 120]),
-  3: [65, 106, 147].map((x) => [x, 65, 38, 120]),
-  4: [65, 127].flatMap((y) => [65, 127].map((x) => [x, y, 58, 58])),
+  2: [65, 129].map((x) => [x, 65, 56, 120]),
+  3: [65, 107.5, 150].map((x) => [x, 65, 35, 120]),
+  4: [65, 129].flatMap((y) => [65, 129].map((x) => [x, y, 56, 56])),
 };
 const keyFace = ([x, y, width, height]) =>
-  `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="12" fill="#fff" stroke="${body.edge}" stroke-width="1.5" />`;
+  `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="12" fill="url(#body)" />`;
 
 /** A wall switch with 1 to 4 keys, each with its signal lamp. */
 export const wallSwitch = (count) => (on) =>
-  plate(on, keys[count].map((key) => keyFace(key) + lamp(on, key[0] + key[2] / 2, key[1] + key[3] - 14)).join(""));
+  plate(on, keys[count].map((key) => keyFace(key) + lamp(on, key[0] + key[2] / 2, key[1] + key[3] - 18)).join(""));
 const lamp = (on, x, y) =>
   `${on ? `<ellipse cx="${x}" cy="${y}" rx="20" ry="12" fill="${glow.warm}" opacity=".55" filter="url(#blur)" />` : ""}
-  <rect x="${x - 9}" y="${y - 2.5}" width="18" height="5" rx="2.5" fill="${on ? glow.deep : body.edge}" />`;
+  <rect x="${x - 9}" y="${y - 4}" width="18" height="8" rx="4" fill="${on ? glow.deep : body.dark}" />`;
 
 export const sceneSwitch = plate(
   false,
@@ -33,7 +30,13 @@ export const sceneSwitch = plate(
       const name = ["home", "moon", "device-tv", "door-exit"][i];
       return (
         keyFace(key) +
-        glyph(name, { x: x + width / 2, y: y + height / 2, size: 30, color: i === 0 ? theme : body.dark, stroke: 2.5 })
+        glyph(name, {
+          x: x + width / 2,
+          y: y + height / 2,
+          size: 38,
+          color: [glow.deep, "#7b61e0", "#2f8ff0", "#1fa58c"][i],
+          stroke: 4.5,
+        })
       );
     })
     .join(""),
@@ -48,14 +51,14 @@ export const dimmer = (on) =>
     Array.from({ length: 25 }, (_, i) => {
       const turn = -0.375 + (i / 24) * 0.75;
       const [[x1, y1], [x2, y2]] = [at(125, 125, 50, turn), at(125, 125, 57, turn)];
-      return `<path d="M${x1} ${y1} L${x2} ${y2}" stroke="${on && i <= 16 ? glow.deep : body.edge}" stroke-width="3" stroke-linecap="round" />`;
+      return `<path d="M${x1} ${y1} L${x2} ${y2}" stroke="${on ? glow.warm : body.edge}" stroke-width="3" stroke-linecap="round" />`;
     }).join("") +
       `<circle filter="url(#soft)" cx="125" cy="125" r="40" fill="url(#body)" /><circle cx="125" cy="125" r="32" fill="#fff" stroke="${body.edge}" stroke-width="1.5" />` +
-      led(...at(125, 125, 23, on ? 0.125 : -0.375), on, 3.5),
+      led(...at(125, 125, 23, 0), on, 4.5),
   );
 
-const slot = (x, y, angle, length = 17) =>
-  `<rect x="${x - 2.75}" y="${y - length / 2}" width="5.5" height="${length}" rx="1.5" fill="${body.ink}" transform="rotate(${angle} ${x} ${y})" />`;
+const slot = (x, y, angle, length = 21) =>
+  `<rect x="${x - 4}" y="${y - length / 2}" width="8" height="${length}" rx="1.5" fill="${body.ink}" transform="rotate(${angle} ${x} ${y})" />`;
 
 export const socket = (on) =>
   plate(
@@ -73,19 +76,19 @@ export const curtainPanel = plate(
       const name = ["arrows-move-horizontal", "player-pause", "arrows-minimize"][i];
       return (
         keyFace(key) +
-        glyph(name, { x: x + width / 2, y: y + height / 2, size: 24, color: i === 0 ? theme : body.dark, stroke: 2.4 })
+        glyph(name, { x: x + width / 2, y: y + height / 2, size: 29, color: i === 1 ? body.ink : glow.deep, stroke: 4 })
       );
     })
     .join(""),
 );
 
-/** A gateway with a touch screen: time, weather and three tiles. */
+/** A gateway with a touch screen: a headline and three tiles. */
 export const gatewayScreen = stage(
   false,
   `<rect filter="url(#soft)" x="42" y="62" width="166" height="126" rx="18" fill="url(#metal)" />
   <rect x="50" y="70" width="150" height="110" rx="11" fill="#1f2740" />
-  <text x="62" y="104" font-family="Noto Sans CJK SC, sans-serif" font-size="28" font-weight="300" fill="#fff">08:30</text>
-  ${glyph("sun", { x: 178, y: 94, size: 26, color: glow.warm, stroke: 2.4 })}
+  <path d="M66 89 h56" stroke="#fff" stroke-width="9" stroke-linecap="round" /><path d="M64 105 h36" stroke="${body.dark}" stroke-width="6" stroke-linecap="round" />
+  ${glyph("home-filled", { x: 176, y: 96, size: 26, color: glow.warm })}
   ${[
     ["bulb", glow.deep],
     ["air-conditioning", "#3f8cff"],
@@ -102,7 +105,7 @@ const waves = (x, y, color) =>
   [16, 28, 40]
     .map(
       (r, i) =>
-        `<path d="M${x - r * 0.71} ${y - r * 0.71} a${r} ${r} 0 0 1 ${r * 1.42} 0" fill="none" stroke="${color}" stroke-width="4.5" stroke-linecap="round" opacity="${1 - i * 0.28}" />`,
+        `<path d="M${x - r * 0.71} ${y - r * 0.71} a${r} ${r} 0 0 1 ${r * 1.42} 0" fill="none" stroke="${color}" stroke-width="7" stroke-linecap="round" opacity="${1 - i * 0.2}" />`,
     )
     .join("");
 
@@ -110,7 +113,7 @@ const waves = (x, y, color) =>
 export const gatewaySocket = (on) =>
   stage(
     on,
-    `${waves(125, 72, on ? glow.deep : body.dark)}
+    `${waves(125, 80, on ? "#d9730d" : body.ink)}
     <rect filter="url(#soft)" x="69" y="86" width="112" height="112" rx="20" fill="url(#body)" />
     ${slot(113, 122, 0)}${slot(137, 122, 0)}${slot(125, 150, 0, 15)}${slot(109, 172, 35, 15)}${slot(141, 172, -35, 15)}
     ${led(167, 100, on)}`,
@@ -118,8 +121,8 @@ export const gatewaySocket = (on) =>
 
 export const airGateway = stage(
   false,
-  `${waves(125, 78, theme)}
+  `${waves(125, 84, body.ink)}
   <rect filter="url(#soft)" x="61" y="92" width="128" height="92" rx="18" fill="url(#body)" />
-  ${glyph("snowflake", { x: 125, y: 136, size: 46, color: "#4d9dff", stroke: 3 })}
+  ${glyph("snowflake", { x: 125, y: 136, size: 66, color: "#2f8ff0", stroke: 5 })}
   ${led(174, 106, true)}`,
 );

@@ -5,13 +5,17 @@ const hills = (far, near) =>
   `<path d="M70 156 C130 118 190 112 240 122 C284 130 306 112 328 106 V156 Z" fill="${far}" /><path d="M120 156 C180 132 230 140 272 136 C300 133 316 130 328 126 V156 Z" fill="${near}" />`;
 const floor = (color) => `<rect y="128" width="328" height="28" fill="${color}" />`;
 
-/** `thing` stands on the ground line y = 130 around x = 236. */
+/**
+ * `thing` is drawn on the ground line y = 130 around x = 236. The cover shrinks it into its right corner and shades the
+ * rest, so that a name of five characters and its arrow stand free.
+ */
 const cover = (sky, ground, thing) =>
   svg(
     328,
     156,
-    `<defs>${sidewards("sky", ...sky)}${outwards("halo", "#fff8df", "#ffe2a366", "#ffd58a00")}</defs>
-    <rect width="328" height="156" fill="url(#sky)" />${ground}${thing}`,
+    `<defs>${sidewards("sky", ...sky)}${sidewards("shade", "#1a10304d", "#1a103040", "#1a103026", "#1a103000")}${outwards("halo", "#fff8df", "#ffe2a366", "#ffd58a00")}</defs>
+    <rect width="328" height="156" fill="url(#sky)" />${ground}<rect width="328" height="156" fill="url(#shade)" />
+    <g transform="translate(278 130) scale(.72) translate(-236 -130)">${thing}</g>`,
   );
 const shine = (x, y, r, opacity = 1) =>
   `<circle cx="${x}" cy="${y}" r="${r}" fill="url(#halo)" opacity="${opacity}" />`;
@@ -27,27 +31,24 @@ const house = (lit) => `${lit ? shine(237, 104, 70, 0.8) : ""}
 const tree = (x, color) =>
   `<rect x="${x - 2}" y="112" width="4" height="20" fill="#7d5a4c" /><ellipse cx="${x}" cy="100" rx="13" ry="18" fill="${color}" />`;
 const pendant = (x, y, color) =>
-  `${shine(x, y + 20, 46)}<path d="M${x} 0 V${y}" stroke="#3b3250" stroke-width="2" /><path d="M${x - 20} ${y + 16} C${x - 20} ${y + 4} ${x - 9} ${y} ${x} ${y} C${x + 9} ${y} ${x + 20} ${y + 4} ${x + 20} ${y + 16} Z" fill="${color}" />`;
+  `${shine(x, y + 20, 46)}<path d="M${x} -60 V${y}" stroke="#3b3250" stroke-width="2" /><path d="M${x - 20} ${y + 16} C${x - 20} ${y + 4} ${x - 9} ${y} ${x} ${y} C${x + 9} ${y} ${x + 20} ${y + 4} ${x + 20} ${y + 16} Z" fill="${color}" />`;
 
 export const covers = {
   home: cover(["#ea7f4e", "#f7a758", "#ffd082"], hills("#d96f45", "#b9553a"), house(true) + tree(184, "#8f5a3e")),
   leave: cover(
     ["#4d9fd6", "#7cc0e6", "#bfe4f2"],
     hills("#6fb7a6", "#4f9c8d"),
-    house(false) +
-      tree(184, "#3f8d7c") +
-      line("M150 118 c-12 -18 -4 -34 16 -42", "#ffffffaa", 2).replace("/>", 'stroke-dasharray="0.1 6" />') +
-      `<path d="M164 78 l20 -12 l-8 20 l-4 -7 Z" fill="#fff" />`,
+    house(false) + tree(184, "#3f8d7c") + `<path d="M180 58 l20 -12 l-8 20 l-4 -7 Z" fill="#fff" />`,
   ),
   morning: cover(
     ["#f58a6b", "#ffb36b", "#ffdf9a"],
-    `${shine(240, 112, 84)}<circle cx="240" cy="112" r="30" fill="#fff3cf" />${hills("#ef8a5e", "#d96a52")}`,
+    `${shine(280, 108, 70)}<circle cx="280" cy="108" r="28" fill="#fff3cf" />${hills("#ef8a5e", "#d96a52")}`,
     `<path d="M170 60 a9 9 0 0 1 17 -3 a8 8 0 0 1 12 9 h-31 a4 4 0 0 1 2 -6 Z M268 48 a7 7 0 0 1 13 -2 a6 6 0 0 1 9 7 h-24 a3 3 0 0 1 2 -5 Z" fill="#fff" opacity=".75" />`,
   ),
   night: cover(
     ["#2b3468", "#444b8c", "#6a67ae"],
     hills("#353c78", "#262c5c"),
-    `${shine(240, 66, 60, 0.5)}<path d="M252 42 a28 28 0 1 0 16 42 a24 24 0 0 1 -16 -42 Z" fill="#ffe9b3" />${dots("#fff", [180, 40], [200, 72], [280, 46, 1.4], [190, 96, 1.3], [290, 84], [160, 70, 1.3])}`,
+    `${shine(240, 66, 60, 0.5)}<path d="M252 42 a28 28 0 1 0 16 42 a24 24 0 0 1 -16 -42 Z" fill="#ffe9b3" />${dots("#fff", [180, 40], [200, 72], [280, 46, 1.4], [190, 96, 1.3], [290, 84])}`,
   ),
   movie: cover(
     ["#33264f", "#523a75", "#7c549c"],
@@ -95,7 +96,7 @@ export const covers = {
   party: cover(
     ["#6a3fb0", "#a64fc0", "#ee6fa0"],
     floor("#4a2a86"),
-    `<path d="M236 62 L150 156 H200 Z M236 62 L272 156 H322 Z" fill="#fff" opacity=".14" />${shine(236, 62, 62, 0.7)}${line("M236 0 V40", "#fff", 2)}<circle cx="236" cy="62" r="23" fill="#e9dcff" />${line("M213 62 h46 M217 51 h38 M217 73 h38 M236 39 v46 M236 39 q-20 23 0 46 M236 39 q20 23 0 46", "#a88ad6", 1.6)}
+    `<path d="M236 62 L150 170 H200 Z M236 62 L272 170 H322 Z" fill="#fff" opacity=".14" />${shine(236, 62, 62, 0.7)}${line("M236 -60 V40", "#fff", 2)}<circle cx="236" cy="62" r="23" fill="#e9dcff" />${line("M213 62 h46 M217 51 h38 M217 73 h38 M236 39 v46 M236 39 q-20 23 0 46 M236 39 q20 23 0 46", "#a88ad6", 1.6)}
     ${dots("#ffd24d", [180, 50, 3], [284, 96, 3], [202, 104, 2.5])}${dots("#6fe0d0", [192, 78, 2.5], [280, 60, 3], [250, 112, 3])}${dots("#ff8fb8", [174, 96, 3], [296, 76, 2.5], [222, 118, 2.5])}`,
   ),
   relax: cover(

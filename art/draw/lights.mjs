@@ -7,12 +7,12 @@ const ceiling = (on) => `<rect x="0" y="0" width="250" height="58" fill="${on ? 
 export const downlight = (on) =>
   stage(
     on,
-    `${on ? `<path d="M88 108 L18 250 H232 L162 108 Z" fill="url(#beam)" /><ellipse cx="125" cy="214" rx="74" ry="15" fill="#fffdf2" opacity=".75" filter="url(#blur)" />` : ""}
+    `${on ? `<path d="M88 122 L18 250 H232 L162 122 Z" fill="url(#beam)" /><ellipse cx="125" cy="214" rx="74" ry="15" fill="#fffdf2" opacity=".75" filter="url(#blur)" />` : ""}
     ${ceiling(on)}
-    <path filter="url(#soft)" d="M82 59 H168 V104 A43 11 0 0 1 82 104 Z" fill="url(#body)" />
-    <ellipse cx="125" cy="104" rx="43" ry="11" fill="${on ? "#fff4dc" : "#dbe1eb"}" />
-    <ellipse cx="125" cy="104" rx="33" ry="7.5" fill="${on ? glow.white : "#aab4c6"}" />
-    ${on ? `<ellipse cx="125" cy="108" rx="66" ry="32" fill="url(#halo)" />` : ""}`,
+    <path filter="url(#soft)" d="M82 59 H168 V118 A43 11 0 0 1 82 118 Z" fill="url(#metal)" />
+    <ellipse cx="125" cy="118" rx="43" ry="11" fill="${on ? "#fff4dc" : "#f8f9fc"}" />
+    <ellipse cx="125" cy="118" rx="33" ry="7.5" fill="${on ? glow.white : "#aab4c6"}" />
+    ${on ? `<ellipse cx="125" cy="126" rx="60" ry="22" fill="url(#halo)" />` : ""}`,
   );
 
 const light = (
@@ -58,7 +58,7 @@ export const strip = (on) =>
     `${sidewards("rainbow", "#ff5f6d", "#ffb03a", "#6fdc8c", "#3fb6ff", "#9a6bff")}
     ${on ? `<rect x="0" y="0" width="250" height="250" fill="#2c3350" opacity=".88" /><path d="${ribbon}" fill="none" stroke="url(#rainbow)" stroke-width="34" opacity=".75" filter="url(#blur)" />` : ""}
     <g filter="url(#soft)"><path d="${ribbon}" fill="none" stroke="${on ? "url(#rainbow)" : body.light}" stroke-width="17" stroke-linecap="round" /></g>
-    ${chips(on ? "#ffffff" : body.edge)}`,
+    ${chips(on ? "#ffffff" : body.ink)}`,
   );
 
 const spot = (on, x, tilt) => `<g transform="rotate(${tilt} ${x} 92)">

@@ -1,6 +1,6 @@
 // Windows, doors and air.
 import { downwards, glyph, theme } from "./pen.mjs";
-import { body, glow, led, stage } from "./stage.mjs";
+import { body, led, stage } from "./stage.mjs";
 
 const view = `${downwards("sky", "#bfe3ff", "#eaf6ff")}
   <rect x="58" y="70" width="134" height="122" rx="4" fill="url(#sky)" />
@@ -26,7 +26,7 @@ export const curtain = (open) =>
     `${view}<g filter="url(#soft)">${open ? cloth(48, 30, 4, linen) + cloth(172, 30, 4, linen) : cloth(48, 77, 6, linen) + cloth(125, 77, 6, linen)}</g>${rail}`,
   );
 
-const voile = ["#ffffff", "#eef2f9"];
+const voile = ["#ffffff", "#c6d0e2"];
 
 /** Vanes that turn: edge on while open. */
 export const sheer = (open) =>
@@ -55,24 +55,24 @@ const breeze = (color) =>
   [88, 125, 162]
     .map(
       (x) =>
-        `<path d="M${x} 140 c-14 18 12 26 0 46" fill="none" stroke="${color}" stroke-width="5" stroke-linecap="round" />`,
+        `<path d="M${x} 140 c-14 18 12 26 0 46" fill="none" stroke="${color}" stroke-width="7" stroke-linecap="round" />`,
     )
     .join("");
 
 /** An indoor unit on a wall of its own; it blows in `color` while it runs. */
-export const airUnit = (wall, color) => (on) =>
+export const airUnit = (wall, color, sign) => (on) =>
   stage(
     on && wall,
     `${on ? breeze(color) : ""}
     <rect filter="url(#soft)" x="40" y="70" width="170" height="58" rx="14" fill="url(#body)" />
-    <path d="M54 112 H196" stroke="${on ? color : body.edge}" stroke-width="5" stroke-linecap="round" />
-    ${led(192, 86, on)}`,
+    <path d="M54 112 H196" stroke="${on ? color : body.ink}" stroke-width="7" stroke-linecap="round" />
+    ${glyph(sign, { x: 125, y: 90, size: 30, color: on ? color : body.ink, stroke: 3.5 })}${led(192, 86, on)}`,
   );
 
 export const floorHeating = (on) =>
   stage(
     on,
-    `<path d="M0 140 H250 V250 H0 Z" fill="${on ? "#e7a35d" : "#c3cbd9"}" />
+    `<path d="M0 140 H250 V250 H0 Z" fill="${on ? "#e7a35d" : "#6f7b92"}" />
     <path filter="url(#soft)" d="M36 160 H190 a11 11 0 0 1 0 22 H60 a11 11 0 0 0 0 22 H214" fill="none" stroke="${on ? "#ff5a3c" : "#fff"}" stroke-width="8" stroke-linecap="round" />
-    ${on ? breeze(glow.deep).replaceAll(" 140 ", " 74 ") : ""}`,
+    ${breeze(on ? "#e8692a" : body.dark).replaceAll(" 140 ", " 74 ")}`,
   );

@@ -1,51 +1,60 @@
-import { glyph, red, theme } from "./pen.mjs";
-import { body, glow, led, stage } from "./stage.mjs";
+// Each sensor has a shape and a colour of its own, to be told apart on a card. None shows a reading or an alarm.
+import { glyph, red } from "./pen.mjs";
+import { body, stage } from "./stage.mjs";
 
-/** A round detector on the ceiling, seen from below at an angle. */
-const detector = (mark, color) =>
-  stage(
-    false,
-    `<circle filter="url(#soft)" cx="125" cy="125" r="66" fill="url(#body)" />
-    <circle cx="125" cy="125" r="50" fill="#fff" stroke="${body.edge}" stroke-width="1.5" />
-    ${Array.from({ length: 24 }, (_, i) => `<rect x="123.5" y="64" width="3" height="7" rx="1.5" fill="${body.edge}" transform="rotate(${i * 15} 125 125)" />`).join("")}
-    ${glyph(mark, { x: 125, y: 122, size: 50, color, stroke: 3 })}
-    ${led(125, 161, true, 2.5)}`,
-  );
+const housing = (x, y, width, height, radius) =>
+  `<rect filter="url(#soft)" x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}" fill="url(#body)" />`;
+/** The sensor's sign, white on a disc. */
+const badge = (name, color, y = 125, r = 42) =>
+  `<circle cx="125" cy="${y}" r="${r}" fill="${color}" />${glyph(name, { x: 125, y, size: r * 1.45, color: "#fff", stroke: 5 })}`;
 
-export const gas = detector("flame", theme);
-export const smoke = detector("alarm-smoke", body.dark);
-export const siren = detector("urgent", red);
-export const motion = detector("walk", theme);
+export const gas = stage(
+  false,
+  `${housing(69, 48, 112, 154, 22)}${badge("flame-filled", "#f58a1f", 104)}
+  <path d="M94 164 h62 M94 180 h62" stroke="${body.dark}" stroke-width="7" stroke-linecap="round" />`,
+);
+
+/** On the ceiling, seen from the side. */
+export const smoke = stage(
+  false,
+  `<rect width="250" height="82" fill="#f4f6fa" />
+  <path filter="url(#soft)" d="M62 112 H188 L176 158 a14 14 0 0 1 -13 10 H87 a14 14 0 0 1 -13 -10 Z" fill="url(#metal)" />
+  <path d="M89 129 l3 22 M113 129 l1 22 M137 129 l-1 22 M161 129 l-3 22" stroke="#fff" stroke-width="9" stroke-linecap="round" />
+  ${housing(44, 80, 162, 36, 11)}<rect x="107" y="168" width="36" height="11" rx="5" fill="#fff" />`,
+);
+
+export const siren = stage(
+  false,
+  `<path filter="url(#soft)" d="M78 160 V108 a47 47 0 0 1 94 0 V160 Z" fill="#b8453f" />
+  <path d="M96 140 V110 a29 29 0 0 1 18 -27" fill="none" stroke="#fff" stroke-width="8" stroke-linecap="round" opacity=".55" />
+  ${housing(60, 156, 130, 36, 12)}`,
+);
+
+export const motion = stage(false, `${housing(55, 55, 140, 140, 70)}${badge("walk", "#7b61e0", 125, 52)}`);
 
 export const water = stage(
   false,
-  `<ellipse cx="125" cy="180" rx="86" ry="20" fill="#8ec9ff" opacity=".55" /><ellipse cx="125" cy="178" rx="60" ry="13" fill="#5fb2ff" opacity=".5" />
-  <rect filter="url(#soft)" x="73" y="112" width="104" height="60" rx="24" fill="url(#body)" />
-  ${glyph("droplet", { x: 125, y: 142, size: 36, color: "#3f9dff", stroke: 3 })}
-  <path d="M125 46 c14 20 20 28 20 37 a20 20 0 0 1 -40 0 c0 -9 6 -17 20 -37 Z" fill="#5fb2ff" />`,
+  `<path d="M92 170 v24 M158 170 v24" stroke="${body.ink}" stroke-width="13" stroke-linecap="round" />
+  ${housing(55, 64, 140, 114, 44)}${glyph("droplet-filled", { x: 125, y: 120, size: 88, color: "#2f8ff0" })}`,
 );
 
 export const sos = stage(
   false,
-  `<rect filter="url(#soft)" x="65" y="65" width="120" height="120" rx="26" fill="url(#body)" />
-  <circle cx="125" cy="125" r="42" fill="${red}" /><circle cx="125" cy="125" r="42" fill="none" stroke="#fff" stroke-width="4" opacity=".35" />
-  <text x="125" y="135" text-anchor="middle" font-family="Noto Sans CJK SC, sans-serif" font-size="27" font-weight="700" fill="#fff">SOS</text>`,
+  `${housing(57, 57, 136, 136, 28)}<circle cx="125" cy="125" r="53" fill="${red}" />
+  <text x="125" y="139" text-anchor="middle" font-family="Noto Sans CJK SC, sans-serif" font-size="39" font-weight="700" fill="#fff">SOS</text>`,
 );
 
+/** One half on the frame, the other on the door. */
 export const door = stage(
   false,
-  `<rect x="0" y="0" width="112" height="250" fill="#c9d1de" /><rect x="112" y="0" width="6" height="250" fill="#aab4c5" />
-  <rect filter="url(#soft)" x="58" y="74" width="44" height="102" rx="13" fill="url(#body)" />
-  <rect filter="url(#soft)" x="130" y="92" width="26" height="66" rx="9" fill="url(#body)" />
-  ${led(80, 96, true, 3.5)}
-  ${[172, 186, 200].map((x, i) => `<path d="M${x} ${112 - i * 6} q${8 + i * 2} ${13 + i * 6} 0 ${26 + i * 12}" fill="none" stroke="${glow.deep}" stroke-width="4.5" stroke-linecap="round" opacity="${1 - i * 0.3}" />`).join("")}`,
+  `<rect x="132" width="118" height="250" fill="#c48a56" /><rect x="126" width="8" height="250" fill="#7d5333" />
+  ${housing(62, 64, 56, 122, 16)}${housing(142, 86, 34, 78, 12)}
+  <path d="M90 88 v22" stroke="${body.dark}" stroke-width="8" stroke-linecap="round" />`,
 );
 
 export const climate = stage(
   false,
-  `<rect filter="url(#soft)" x="61" y="61" width="128" height="128" rx="28" fill="url(#body)" />
-  <rect x="75" y="75" width="100" height="100" rx="18" fill="#eaf0e8" />
-  <text x="125" y="126" text-anchor="middle" font-family="Noto Sans CJK SC, sans-serif" font-size="38" font-weight="500" fill="${body.ink}">24°</text>
-  ${glyph("droplet", { x: 106, y: 151, size: 18, color: "#3f9dff", stroke: 2 })}
-  <text x="118" y="158" font-family="Noto Sans CJK SC, sans-serif" font-size="19" fill="${body.dark}">52%</text>`,
+  `${housing(55, 55, 140, 140, 30)}<rect x="68" y="68" width="114" height="114" rx="19" fill="#1fa58c" />
+  ${glyph("temperature", { x: 108, y: 125, size: 84, color: "#fff", stroke: 6 })}
+  ${glyph("droplet-filled", { x: 154, y: 136, size: 40, color: "#fff" })}`,
 );

@@ -7,8 +7,8 @@ export const body = { light: "#ffffff", shade: "#e8ecf3", edge: "#cfd6e2", dark:
 export const glow = { white: "#fffdf6", pale: "#ffe9bf", warm: "#ffc866", deep: "#ff9d1f" };
 
 const walls = {
-  false: ["#eef1f7", "#d9dfea"],
-  true: ["#ffeccb", "#ffcd85"],
+  false: ["#d5dce9", "#b0bbcf"],
+  true: ["#ffe2b0", "#ffbe63"],
   cold: ["#e3f2ff", "#a9d4ff"],
   fresh: ["#def6ee", "#a6e2cf"],
 };

@@ -1,4 +1,5 @@
 import * as React from "react";
+import type { ImageSourcePropType } from "react-native";
 import type { Loadable } from "../base/store/Loadable";
 import { LoadView } from "../base/widget/state/LoadView";
 import { CardHomeNoData } from "./card/CardHomeNoData";
@@ -12,6 +13,7 @@ interface CardSectionProps extends SectionProps {
   isEmpty: boolean;
   /** What is said of an empty list. */
   empty: string;
+  emptyPicture?: ImageSourcePropType;
   /** Leads to where the user can fill it. */
   onCreate?: () => void;
 }
@@ -23,6 +25,7 @@ export const CardSection = ({
   placeholders,
   isEmpty,
   empty,
+  emptyPicture,
   onCreate,
   children,
   ...section
@@ -34,7 +37,7 @@ export const CardSection = ({
       onRetry={onRetry}
       loading={<Placeholders {...placeholders} />}
       isEmpty={() => isEmpty}
-      empty={<CardHomeNoData title={empty} onPressed={onCreate} />}
+      empty={<CardHomeNoData title={empty} picture={emptyPicture} onPressed={onCreate} />}
     >
       {() => children}
     </LoadView>

@@ -18,6 +18,10 @@ export class User {
   /** All that the cloud knows of it; a reset changes only this. */
   passwordHash = sha256(this.password);
 
+  get hasFirstPassword(): boolean {
+    return this.passwordHash === sha256(this.password);
+  }
+
   /** As the host names accounts: an area code stands before the number, except at home. */
   hasNumber(phone: string): boolean {
     return (

@@ -1,22 +1,23 @@
 import * as React from "react";
-import { Image, StyleSheet, Text, TouchableOpacity } from "react-native";
+import { Image, type ImageSourcePropType, StyleSheet, Text, TouchableOpacity } from "react-native";
 import { colors, dimens, images, strings } from "../resource";
 
 interface CardHomeNoDataProps {
   title: string;
+  picture?: ImageSourcePropType;
   /** Leads to where the user can create what is missing. */
   onPressed?: () => void;
 }
 
 /** Stands where a list has nothing to show. */
-export const CardHomeNoData = ({ title, onPressed }: CardHomeNoDataProps) => (
+export const CardHomeNoData = ({ title, picture = images.homeNoData(), onPressed }: CardHomeNoDataProps) => (
   <TouchableOpacity
     accessibilityRole={onPressed ? "button" : undefined}
     disabled={!onPressed}
     onPress={onPressed}
     style={styles.card}
   >
-    <Image source={images.homeNoData()} style={styles.picture} />
+    <Image source={picture} style={styles.picture} />
     <Text style={styles.text}>
       {title}
       {onPressed && (
@@ -39,7 +40,7 @@ const styles = StyleSheet.create({
     borderRadius: dimens.borderRadius,
     backgroundColor: colors.white,
   },
-  picture: { width: scale(96), height: scale(96) },
+  picture: { width: scale(96), height: scale(96), marginBottom: scale(12) },
   text: { fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
-  action: { color: colors.textOn },
+  action: { color: colors.colorFontMain },
 });

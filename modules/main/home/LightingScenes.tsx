@@ -3,7 +3,7 @@ import * as React from "react";
 import type { View } from "react-native";
 import { CardHomeGeneralUseLighting } from "../card/CardHomeGeneralUseLighting";
 import { CardSection } from "../CardSection";
-import { strings } from "../resource";
+import { images, strings } from "../resource";
 import type { HomeStore } from "./HomeStore";
 
 /** The Scene tab has them all. */
@@ -28,6 +28,7 @@ export const LightingScenes = observer(function LightingScenes(props: LightingSc
       isEmpty={store.lightEffectList.length === 0}
       placeholders={{ height: 118 }}
       empty={strings.familyMain.noLightingScene}
+      emptyPicture={images.noLighting()}
       onCreate={onCreate}
       onPressed={onMore}
     >

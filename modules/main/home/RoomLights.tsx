@@ -4,7 +4,7 @@ import { CardHomeLightingControl, foldedHeightOf } from "../card/CardHomeLightin
 import { CardSection } from "../CardSection";
 import type { RoomLight } from "../cloud";
 import { DrawnAhead, type ScrollDepth } from "../DrawnAhead";
-import { strings } from "../resource";
+import { images, strings } from "../resource";
 import { LINE_GAP } from "../Section";
 import type { HomeStore } from "./HomeStore";
 
@@ -26,6 +26,7 @@ export const RoomLights = observer(function RoomLights({ store, depth, onRetry }
       isEmpty={rooms.length === 0}
       placeholders={{ height: 200, width: "100%", count: 1 }}
       empty={strings.familyMain.noSpaceLightingControl}
+      emptyPicture={images.noLamps()}
     >
       <DrawnAhead list={rooms} depth={depth} heightOf={heightOf}>
         {(room) => (

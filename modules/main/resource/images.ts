@@ -27,7 +27,10 @@ export const images = {
   messageIconWithPoint: () => require("./images/message_point.png"),
   addBoldIcon: () => require("./images/add_bold.png"),
   // cards
-  homeNoData: () => require("./images/home_no_data.png"),
+  homeNoData: () => require("./images/no_scenes.png"),
+  noLighting: () => require("./images/no_lighting.png"),
+  noLamps: () => require("./images/no_lamps.png"),
+  noAutomations: () => require("./images/no_automations.png"),
   homeIntoIcon: () => require("./images/home_into.png"),
   homeIntoIconGray: () => require("./images/home_into_gray.png"),
   iconNext: () => require("./images/next.png"),

@@ -10,7 +10,7 @@ import { CardSection } from "../CardSection";
 import type { SceneBrief } from "../cloud";
 import { editLightScene, editScene, lightingSceneEdit } from "../editScene";
 import type { HomeStore } from "../home/HomeStore";
-import { dimens, strings } from "../resource";
+import { dimens, images, strings } from "../resource";
 import { Section } from "../Section";
 import type { SceneStore } from "./SceneStore";
 
@@ -108,6 +108,7 @@ const LightingScenes = observer(function LightingScenes({ home, firstCards, onRe
       isEmpty={home.lightEffectList.length === 0}
       placeholders={{ height: 118, count: 2 }}
       empty={strings.sceneMain.noUsefulLightScene}
+      emptyPicture={images.noLighting()}
     >
       {home.lightEffectList.map((scene, i) => (
         <CardHomeGeneralUseLighting
@@ -138,6 +139,7 @@ const Automations = observer(function Automations({ store, navigation, firstCard
       isEmpty={store.autoSceneList.value.length === 0}
       placeholders={{ height: 80, width: "100%", count: 1 }}
       empty={strings.sceneMain.noUsefulAutoScene}
+      emptyPicture={images.noAutomations()}
     >
       {automations.map((scene, i) => (
         <CardAutoScene

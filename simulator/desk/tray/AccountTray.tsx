@@ -5,7 +5,13 @@ import { Action, Field, Group, Toggle } from "../controls";
 import styles from "../tray.module.css";
 import type { TrayProps } from "./TrayProps";
 
-/** What the cloud's office can do about the user's account, app and invoices. */
+const Line = ({ label, value }: { label: string; value: string }) => (
+  <p className={styles.line}>
+    {label} <b>{value}</b>
+  </p>
+);
+
+/** How the user signs in, and what the cloud's office can do about the user's account, app and invoices. */
 export const AccountTray = observer(({ phone }: TrayProps) => {
   const { user, orders } = phone.world;
   return (
@@ -20,6 +26,12 @@ export const AccountTray = observer(({ phone }: TrayProps) => {
             onChange={action((newerApp) => (user.newerApp = newerApp as NewerApp))}
           />
         </div>
+      </Group>
+      <Group name="To get in">
+        <Line label="Number" value={user.mobileNo} />
+        <Line label="Password" value={user.hasFirstPassword ? user.password : "changed in the app"} />
+        <Line label="SMS code" value={phone.state.smsCode || "–"} />
+        <Line label="Wi-Fi password" value={phone.state.wifiPassword} />
       </Group>
       {orders.awaitingInvoice.map((order) => (
         <Group key={order.outTradeNo} name={`Invoice for ${order.comboName}`}>
