@@ -15,6 +15,7 @@ import { mine } from "./mine";
 import { qvMeshSocket } from "./qvMeshSocket";
 import { qvDozeZidu } from "./qvDozeZidu";
 import { RGBLamp } from "./RGBLamp";
+import { Scene } from "./Scene";
 import { Sensor } from "./Sensor";
 import { SingleLamp } from "./SingleLamp";
 import { SmartConfig } from "./SmartConfig";
@@ -28,7 +29,7 @@ export const bundles: Record<BundleName, Bundle> = {
   MeshDimmerSwitch: plannedBundle("DeviceDetailPage"),
   MeshSceneSwitch: plannedBundle("DeviceDetailPage"),
   RGBLamp,
-  Scene: plannedBundle("SceneAddIntelligentPage"),
+  Scene,
   Sensor,
   SingleLamp,
   SmartConfig,

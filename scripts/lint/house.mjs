@@ -25,6 +25,7 @@ const kitOrder = [
   "trackLight",
   "curtain",
   "aircon",
+  "scene",
   "switch",
   "gateway",
   "lightBox",

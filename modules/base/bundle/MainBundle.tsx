@@ -1,7 +1,7 @@
 import { type NavigationAction, NavigationContainer, type NavigationContainerRef } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import * as React from "react";
-import { BackHandler, Dimensions, LogBox, type NativeEventSubscription, Platform, StyleSheet } from "react-native";
+import { BackHandler, Dimensions, LogBox, Platform, StyleSheet } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import { BundleNameContext } from "../page/PlainPage";
@@ -40,19 +40,6 @@ const PAGE_MOTION = Platform.OS === "web" ? "slide_from_right" : "default";
 /** A bundle on screen: a stack of full-screen pages, with the bundle's stores and launch parameters in reach of each. */
 export class MainBundle extends React.Component<MainBundleProps> {
   private readonly navigation = React.createRef<NavigationContainerRef<Routes>>();
-  private backPress?: NativeEventSubscription;
-
-  override componentDidMount(): void {
-    // Always answers: bundles behind this one listen too, and would go back in its place.
-    this.backPress = BackHandler.addEventListener("hardwareBackPress", () => {
-      this.goBack();
-      return true;
-    });
-  }
-
-  override componentWillUnmount(): void {
-    this.backPress?.remove();
-  }
 
   private readonly goBack = () => {
     const navigation = this.navigation.current;
@@ -66,6 +53,7 @@ export class MainBundle extends React.Component<MainBundleProps> {
     const params = routeParams(initialParams) ?? undefined;
     return (
       <GestureHandlerRootView style={styles.fill}>
+        <BackKey onPress={this.goBack} />
         <SafeAreaProvider initialMetrics={initialWindowMetrics ?? withoutInsets()}>
           <BundleNameContext.Provider value={initialParams?.bundleName ?? ""}>
             <Gate>
@@ -99,6 +87,21 @@ export class MainBundle extends React.Component<MainBundleProps> {
       </GestureHandlerRootView>
     );
   }
+}
+
+/**
+ * Stands before the pages, so that it listens first and a page that takes the key is asked before it. It always answers:
+ * bundles behind this one listen too, and would go back in its place.
+ */
+function BackKey({ onPress }: { onPress: () => void }) {
+  React.useLayoutEffect(() => {
+    const listening = BackHandler.addEventListener("hardwareBackPress", () => {
+      onPress();
+      return true;
+    });
+    return () => listening.remove();
+  }, [onPress]);
+  return null;
 }
 
 const withoutInsets = () => {

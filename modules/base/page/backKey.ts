@@ -1,10 +1,7 @@
 import { BackHandler } from "react-native";
 import type { Navigation } from "./Navigation";
 
-/**
- * Gives the system's back key to a page while that is in front of its bundle; returns what ends it. Not for a bundle's
- * first page, where the key closes the bundle.
- */
+/** Gives the system's back key to a page while that is in front of its bundle; returns what ends it. */
 export function takeBackKey(navigation: Navigation, goBack: () => void): () => void {
   const { remove } = BackHandler.addEventListener("hardwareBackPress", () => {
     if (!navigation.isFocused()) return false;

@@ -18,6 +18,8 @@ export interface LineProps extends PressEvents {
   leftIconStyle?: StyleProp<ImageStyle>;
   leftTitle?: string;
   leftTitleStyle?: StyleProp<TextStyle>;
+  /** For a title that must not be cut; else as the kind of line has it. */
+  leftTitleLines?: number;
   leftRemarkText?: string;
   leftRemarkTextStyle?: StyleProp<TextStyle>;
   /** Right text. */
@@ -56,7 +58,7 @@ export function LineLabel({ line, look, isChosen }: LineLabelProps) {
       {line.leftIcon && <Image source={line.leftIcon} style={[look.leftIcon, line.leftIconStyle]} />}
       <View style={styles.left}>
         {Boolean(line.leftTitle) && (
-          <Text numberOfLines={look.leftLines} style={[look.leftTitle, line.leftTitleStyle]}>
+          <Text numberOfLines={line.leftTitleLines ?? look.leftLines} style={[look.leftTitle, line.leftTitleStyle]}>
             {line.leftTitle}
           </Text>
         )}

@@ -1,0 +1,67 @@
+import * as React from "react";
+import { ScrollView } from "react-native";
+import { BasePage } from "../../base/page/BasePage";
+import { Caption } from "../../base/widget/row/Caption";
+import { CardGroup } from "../../base/widget/row/CardGroup";
+import { FootButton } from "../../kit/schedule/FootButton";
+import { TickRow } from "../../kit/schedule/TickRow";
+import { type ConditionParams, handOverConditions } from "../editor/handOver";
+import type { Item, ItemParams } from "../model/items";
+import { strings } from "../resource";
+import type { ChooseTimeStore } from "./CreatChooseTimeStore";
+import { CUSTOM_REPEAT, type RepeatOption, SCENE_REPEAT } from "./repeat";
+
+/** What the pages of a timer and of the effective time share. The automation changes only with "下一步". */
+export abstract class TimePage extends BasePage<{ CreatChooseTimeStore: ChooseTimeStore }, ConditionParams> {
+  /** Fills the store from the fields of the item to edit; they are empty for a new one. */
+  protected abstract begin(params: ItemParams): void;
+  protected abstract get result(): Item;
+  protected abstract renderCards(): React.ReactNode;
+
+  protected get store() {
+    return this.props.CreatChooseTimeStore;
+  }
+
+  protected get edited(): ItemParams {
+    return this.props.route.params?.params ?? {};
+  }
+
+  override onOpen() {
+    this.holdStore(this.store, () => this.begin(this.edited));
+  }
+
+  private chooseRepeat(option: RepeatOption) {
+    const { store } = this;
+    if (option !== CUSTOM_REPEAT) return store.setRepeat(option);
+    const callBack = (days: readonly number[]) => store.setCustomWeek(days);
+    this.props.navigation.navigate("SceneWeekListPage", { weekArr: store.customDays, callBack });
+  }
+
+  protected renderRepeat() {
+    const { name } = this.store.repeat;
+    return (
+      <>
+        <Caption text={strings.CreatChooseTimeScene.repectPickTitle + name} />
+        <CardGroup>
+          {SCENE_REPEAT.map((option) => (
+            <TickRow
+              key={option.name}
+              name={option.name}
+              isTicked={option.name === name}
+              onPress={() => this.chooseRepeat(option)}
+            />
+          ))}
+        </CardGroup>
+      </>
+    );
+  }
+
+  override renderContent() {
+    return (
+      <>
+        <ScrollView showsVerticalScrollIndicator={false}>{this.holds(this.store) && this.renderCards()}</ScrollView>
+        <FootButton title={strings.stepText} onPress={() => handOverConditions(this.props, [this.result])} />
+      </>
+    );
+  }
+}
