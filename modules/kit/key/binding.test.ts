@@ -181,6 +181,7 @@ test("a list that fails offers a retry; one without an address asks for it, and 
   phone.answer(ADDRESS, { code: 400 });
   await phone.tap("客厅灯");
   expect([phone.toasts, steps()]).toEqual([["查找失败", "组播地址获取失败"], []]);
+  await phone.pass(1000); // the user reads why
 
   const late = phone.hold(BIND);
   for (let taps = 0; taps < 2; taps++) await phone.tap("客厅灯");

@@ -1,10 +1,8 @@
 import type { ApiFailure, ApiResult } from "../../base/cloud/HttpHelper";
 import { type FaultInfo, meshFaultOf, type Refusal, refusalOf } from "../../base/dialog/ErrorCode";
-import { withLoading } from "../../base/dialog/withLoading";
+import { runAction } from "../../base/dialog/runAction";
 import { isSuccess } from "../../base/host/reply";
 import type { NativeResult } from "../../base/host/types";
-import { CommonModal } from "../../base/plugin/CommonModal";
-import { once } from "../../base/util/once";
 import { refuse } from "../../base/util/Outcome";
 
 /** The phone's link to the mesh, as the store of a panel or page knows it. */
@@ -51,8 +49,8 @@ export async function changeGroup<Result>(link: MeshLink, change: GroupChange<Re
 
 /**
  * The same as a step of an action or a bind loop, which it fails. The message is the fault alone, for a row that names its
- * device already; where nobody says why, it is empty and the caller's own text stands in. `namesDevice`: the words of
- * `showGroupChange`.
+ * device already; where nobody says why, it is empty and the caller's own text stands in. `namesDevice`: the device's name
+ * stands before the fault.
  */
 export async function changeOrRefuse<Result>(
   link: MeshLink,
@@ -70,13 +68,12 @@ export async function changeOrRefuse<Result>(
 }
 
 /** Changes a group before the user's eyes, and answers with nothing when it was refused. One change at a time. */
-export const showGroupChange = <Result>(
-  texts: { doing: string; failed: string },
+export async function showGroupChange<Result>(
+  { doing: loading, failed: failure }: { doing: string; failed: string },
   link: MeshLink,
   change: GroupChange<Result>,
-): Promise<{ result: Result } | undefined> =>
-  once("change a mesh group", async () => {
-    const { done, refusal } = await withLoading(texts.doing, () => changeGroup(link, change));
-    if (refusal) CommonModal.showShort(refusal.nickName + refusal.fault || texts.failed);
-    return done;
-  });
+): Promise<{ result: Result } | undefined> {
+  const options = { key: "change a mesh group", outlastsDoubleTap: true, loading, failure };
+  const { ok, value } = await runAction(options, () => changeOrRefuse(link, change, { namesDevice: true }));
+  return ok ? { result: value } : undefined;
+}

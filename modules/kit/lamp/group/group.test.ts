@@ -36,6 +36,7 @@ test("a lamp leaves over the mesh before the cloud takes note, and the last two 
   await phone.in("回路1").tap("移除");
   await phone.press("确认");
   expect([phone.toasts, phone.requests(REMOVE), phone.sees("3个")]).toEqual([["回路1设备忙"], [], true]);
+  await phone.pass(1000); // the user reads why
 
   await phone.in("回路1").tap("移除");
   await phone.press("确认");
@@ -90,6 +91,7 @@ test("a tap adds a lamp or takes it out, and the settings count it", async () =>
 
   await phone.tap("书桌灯"); // out of the cloud's reach
   expect([phone.value("书桌灯"), phone.toasts]).toEqual([false, ["书桌灯设备离线"]]);
+  await phone.pass(1000); // the user reads why
   await phone.in("儿童房吊灯").tap("查找");
   expect(lamp.properties.get("TestMode")).toBe(2);
   await phone.tap("返回");
