@@ -1,12 +1,11 @@
 import { defineBundle } from "../base/bundle/defineBundle";
-import { DeviceDailyRecord } from "../base/page/device/DeviceDailyRecord";
 import { panelPages } from "../base/page/device/panelPages";
 import { common } from "../base/store/common";
 import { panelStores } from "../base/store/panelStores";
 import { DeviceDetailPage } from "./DeviceDetailPage";
 import { DeviceDetailStore } from "./DeviceDetailStore";
 
-const pages = { ...panelPages, DeviceDetailPage, DeviceDailyRecord };
+const pages = { ...panelPages, DeviceDetailPage };
 
 declare module "../base/page/routes" {
   interface RouteTables {

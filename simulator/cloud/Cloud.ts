@@ -3,6 +3,7 @@ import { Answers } from "../phone/Answers";
 import type { World } from "../home/World";
 import { account } from "./account";
 import { type Area, type CloudRequest, type Handler, Refusal } from "./area";
+import { curtains } from "./curtains";
 import { devices } from "./devices";
 import { families } from "./families";
 import { feedback } from "./feedback";
@@ -34,6 +35,7 @@ const AREAS: Area[] = [
   devices,
   scenes,
   schedules,
+  curtains,
   gateways,
   orders,
   replacement,

@@ -1,4 +1,5 @@
 import dayjs from "dayjs";
+import { runInAction } from "mobx";
 import type { DeviceInformation, DeviceLogRecord, DevicePurposeInfo } from "../../modules/base/cloud/records";
 import type { ThingValue } from "../../modules/base/host/types";
 import type { LockLogRecord } from "../../modules/qvDozeZidu/cloud/records";
@@ -49,9 +50,10 @@ export const devices: Area = {
   "PUT /v1/device_extras/:iotId/:elementId": (request, world) => {
     const device = deviceOf(request, world);
     const element = device.element(request.params.elementId);
-    const { nickName, roomId } = request.body as { nickName?: string; roomId?: string };
+    const { nickName, roomId, purposeId } = request.body as { nickName?: string; roomId?: string; purposeId?: unknown };
     if (nickName) device.rename(nickName, element);
     if (roomId) element.roomId = device.home.room(String(roomId)).id;
+    if (!nickName && !roomId) runInAction(() => device.product.takePurpose?.(device, purposeId));
   },
   "DELETE /v3/devices/:iotId": (request, world) => {
     const device = deviceOf(request, world);
@@ -67,6 +69,7 @@ export const devices: Area = {
     const device = deviceOf(request, world);
     world.keyBindings.forget(device);
     world.schedules.remove(...world.schedules.of(device));
+    device.product.onClean?.(device);
   },
 
   "GET /v1/devices/:iotId/screen/clockSync": (request, world) => {
@@ -107,6 +110,7 @@ function purpose(device: Device, elementId?: string): DevicePurposeInfo {
     product: {
       productKey: product.productKey,
       globalProductId: product.globalProductId,
+      categoryId: product.categoryId,
       provider: providerOf(device),
       productImage: picture(product.pictures.open),
       lowPower: product.isLowPower ? 1 : 0,

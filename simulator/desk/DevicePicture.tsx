@@ -1,6 +1,8 @@
 import { observer } from "mobx-react";
 import type { Device } from "../home/Device";
+import { isCurtain } from "../home/Motor";
 import { picture } from "../pictures";
+import { CurtainPicture } from "./CurtainPicture";
 import styles from "./home.module.css";
 import { isFound, level, light, trouble } from "./look";
 
@@ -16,8 +18,8 @@ export const DevicePicture = observer(({ device }: { device: Device }) => {
       data-found={isFound(device) || undefined}
       style={style}
     >
-      <img alt="" src={picture(close)} />
-      {open !== close && <img alt="" src={picture(open)} className={styles.lit} />}
+      {isCurtain(device) ? <CurtainPicture device={device} /> : <img alt="" src={picture(close)} />}
+      {open !== close && !isCurtain(device) && <img alt="" src={picture(open)} className={styles.lit} />}
     </span>
   );
 });

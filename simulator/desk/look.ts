@@ -10,13 +10,11 @@ const ALARM = "#ff5340";
 const isAlarmed = ({ properties, product }: Device) =>
   [...properties].some(([id, value]) => value === 1 && product.describe?.({ [id]: value })?.isAlarm);
 
-/** How far a device is on, up or open, 0 to 1. */
+/** How far a device is on or turned up, 0 to 1. */
 export function level(device: Device): number {
   const { hasPower, properties } = device;
   if (!hasPower) return 0;
   if (isAlarmed(device)) return 1;
-  const opening = properties.get("CurtainPosition");
-  if (opening !== undefined) return Number(opening) / 100;
   const { brightness = 1 } = lightOf(device) ?? {};
   // a lamp turned low is still plainly on
   return brightness > 0 && powerIds(device).some((id) => properties.get(id) === 1) ? 0.35 + 0.65 * brightness : 0;

@@ -4,6 +4,7 @@ import { Bars } from "./bars";
 import { Buttons } from "./buttons";
 import { Cards } from "./cards";
 import { Carousels } from "./carousel";
+import { Curtain } from "./curtain";
 import { Home } from "./home";
 import { Inputs } from "./inputs";
 import { Light } from "./light";
@@ -31,6 +32,7 @@ export const families: Readonly<Record<string, React.ComponentType>> = {
   touch: Touch,
   light: Light,
   schedule: Schedule,
+  curtain: Curtain,
   carousel: Carousels,
   choosers: Choosers,
   video: Video,

@@ -148,7 +148,8 @@ export class Device {
     for (const identifier of Object.keys(properties)) {
       if (!this.properties.has(identifier)) throw new Error(`${this.nickName} has no property ${identifier}`);
     }
-    this.report(properties);
+    const values = this.product.command?.(this, properties) ?? properties;
+    if (!this.product.command || Object.keys(values).length > 0) this.report(values);
     this.product.react?.(this, properties);
   }
 
@@ -199,6 +200,7 @@ export class Device {
   @action setPower(hasPower: boolean): void {
     this.hasPower = hasPower;
     this.tellStatus();
+    this.product.onPower?.(this);
   }
 
   @action setOnline(online: boolean): void {

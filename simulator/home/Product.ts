@@ -16,6 +16,7 @@ export interface Product {
   model: string;
   productKey: string;
   globalProductId: string;
+  categoryId?: number;
   /** The bundle that shows it. */
   bundle: string;
   /** How it reaches the cloud: through a gateway, by Wi-Fi, from Alibaba's platform; a lock wakes up for it. */
@@ -44,6 +45,16 @@ export interface Product {
   elementPictures?: Record<string, Pictures>;
   /** What its log says of a report, if anything. */
   describe?(reported: ThingPropertyMap): { content: string; isAlarm?: boolean } | undefined;
+  /** Takes a write as a command: answers those of its values that are taken over and reported at once. */
+  command?(device: Device, written: ThingPropertyMap): ThingPropertyMap;
+  /** It comes out of its box, and differs from one that has long been in use. */
+  onUnpack?(device: Device): void;
+  /** Its power was cut, or has returned. */
+  onPower?(device: Device): void;
+  /** The cloud clears its configuration. */
+  onClean?(device: Device): void;
+  /** The user has chosen one of the uses that the cloud offers for it, or has saved without a choice. */
+  takePurpose?(device: Device, purposeId: unknown): void;
   /** What a write does beyond taking over the values, at once or later through `device.report`. */
   react?(device: Device, written: ThingPropertyMap): void;
   /** What it can be asked beside its properties, by whatever road: each takes the arguments and answers the output. */

@@ -86,6 +86,8 @@ export class Schedule {
 
 /** The schedules of all devices, oldest first. */
 export class Schedules {
+  /** The lengths of the countdowns that the user keeps at hand, for any device. */
+  readonly commonSeconds = [600, 1800, 3600, 5400];
   private readonly all = observable.array<Schedule>([], { deep: false });
 
   /** Without an element, those of the whole device. */

@@ -86,6 +86,7 @@ export class World {
     });
     // also one that will rest to spare its battery
     device.awake = true;
+    product.onUnpack?.(device);
     const newcomer = new Newcomer(device);
     this.newcomers.push(newcomer);
     return newcomer;

@@ -1,6 +1,7 @@
 import type { Product } from "./Product";
 import { aircon } from "./products/aircon";
-import { curtain, curtainPanel, sheerCurtain } from "./products/curtain";
+import { curtainPanel } from "./products/curtain";
+import { curtain, sheerCurtain } from "./products/curtainMotor";
 import { dimmer } from "./products/dimmer";
 import { screenGateway, socketGateway } from "./products/gateway";
 import { lock } from "./products/lock";

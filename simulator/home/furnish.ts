@@ -1,5 +1,6 @@
 import { SCENETYPE } from "../../modules/base/constant/light";
 import { furnishFeedback } from "./Feedback";
+import { furnishCurtains } from "./furnishCurtains";
 import { furnishInbox } from "./furnishInbox";
 import { furnishFirmware } from "./Firmware";
 import type { Home } from "./Home";
@@ -7,7 +8,8 @@ import { INVITATION } from "./Invitation";
 import { furnishOrders } from "./Orders";
 import { furnishLocks } from "./lock/furnishLocks";
 import { aircon } from "./products/aircon";
-import { curtain, curtainPanel, sheerCurtain } from "./products/curtain";
+import { curtainPanel } from "./products/curtain";
+import { curtain, sheerCurtain } from "./products/curtainMotor";
 import { dimmer } from "./products/dimmer";
 import { screenGateway, socketGateway } from "./products/gateway";
 import { lock } from "./products/lock";
@@ -31,6 +33,7 @@ export function furnish(world: World): void {
   wireSwitches(home);
   addScenes(home);
   addTimers(home);
+  furnishCurtains(home);
   keepDiary(home);
   furnishFirmware(home);
   furnishOrders(world.orders, home.device("入户门锁"), home.device("客厅中控屏"));

@@ -42,6 +42,7 @@ export interface ProductInfo {
   provider?: { type?: string };
   productImage?: string;
   globalProductId?: string;
+  categoryId?: number;
   /** 1: it sleeps to spare its battery. */
   lowPower?: 0 | 1;
 }

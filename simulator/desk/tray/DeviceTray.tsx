@@ -4,11 +4,13 @@ import * as React from "react";
 import type { ThingValue } from "../../../modules/base/host/types";
 import { panelOf, show } from "../../launcher";
 import type { Device } from "../../home/Device";
+import { isCurtain } from "../../home/Motor";
 import { UPGRADE_COURSES, type UpgradeCourse } from "../../home/upgrade";
 import { Action, Field, Group, Toggle } from "../controls";
 import { DevicePicture } from "../DevicePicture";
 import { powerIds } from "../look";
 import styles from "../tray.module.css";
+import { CurtainLevers } from "./CurtainLevers";
 import { MeshGroupLevers } from "./MeshGroupLevers";
 import type { TrayProps } from "./TrayProps";
 
@@ -42,6 +44,7 @@ export const DeviceTray = observer(({ phone, device }: TrayProps) => {
           ))}
         </Group>
       )}
+      {isCurtain(device) && <CurtainLevers device={device} />}
       <MeshGroupLevers device={device} />
       <Group name="Where it stands">
         <Toggle label="Plugged in" isOn={device.hasPower} onChange={(isOn) => device.setPower(isOn)} />

@@ -3,6 +3,8 @@ import type { PanelStores } from "../../store/panelStores";
 import { BaseDeviceManage } from "./BaseDeviceManage";
 import { BaseMeshDeviceDetail } from "./BaseMeshDeviceDetail";
 import { BaseMore } from "./BaseMore";
+import { ChangeDeviceUseInfo } from "./ChangeDeviceUseInfo";
+import { DeviceDailyRecord } from "./DeviceDailyRecord";
 import { settingsPages } from "./settingsPages";
 
 /** A panel's main page: it draws its controls in `renderMeshChildRenView`, from `initData()`, its store. */
@@ -34,4 +36,4 @@ export class DeviceManage extends BaseDeviceManage<PanelStores> {
 }
 
 /** The pages that every panel has, beside its own. */
-export const panelPages = { ...settingsPages, DeviceMoreSet, DeviceManage };
+export const panelPages = { ...settingsPages, ChangeDeviceUseInfo, DeviceDailyRecord, DeviceMoreSet, DeviceManage };

@@ -47,6 +47,11 @@ export abstract class ProgressControl<Props extends ProgressControlProps> extend
     return props.initProgress;
   }
 
+  /** Override it where the user can't reach every step: answers the value that counts instead. */
+  protected limit(progress: number): number {
+    return progress;
+  }
+
   override componentDidUpdate(old: Props) {
     const given = this.given(this.props);
     if (given === undefined || Object.is(given, this.given(old)) || this.state.isHeld) return;
@@ -62,7 +67,7 @@ export abstract class ProgressControl<Props extends ProgressControlProps> extend
   private readonly onTouch = (finger: Point) => {
     const reached = this.follow(finger);
     if (reached === undefined) return;
-    const progress = clampProgress(toStep(reached, this.props.step));
+    const progress = this.limit(clampProgress(toStep(reached, this.props.step)));
     if (progress !== this.progress) this.set(progress);
   };
 
@@ -82,7 +87,7 @@ export abstract class ProgressControl<Props extends ProgressControlProps> extend
   private readonly onAccessibilityAction = ({ nativeEvent }: AccessibilityActionEvent) => {
     if (!this.isEnabled()) return;
     const steps = nativeEvent.actionName === "increment" ? 1 : -1;
-    this.set(toStep(this.progress + steps * this.props.step, this.props.step));
+    this.set(this.limit(toStep(this.progress + steps * this.props.step, this.props.step)));
     this.place(this.progress);
     this.onStart();
     this.onEnd();

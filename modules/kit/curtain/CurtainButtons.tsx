@@ -1,0 +1,41 @@
+import * as React from "react";
+import { Image, type StyleProp, StyleSheet, Text, TouchableOpacity, View, type ViewStyle } from "react-native";
+import { colors } from "../../base/resource/colors";
+import { dimens } from "../../base/resource/dimens";
+import type { CurtainCommand } from "./properties";
+import { images } from "./resource/images";
+
+export const COMMAND_PICTURES = { open: images.curtainOpen, pause: images.curtainPause, close: images.curtainClose };
+
+interface CurtainButtonsProps {
+  /** What stands under each button. */
+  names: Record<CurtainCommand, string>;
+  onPress: (command: CurtainCommand) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Open, pause and close, side by side on a card. */
+export const CurtainButtons = ({ names, onPress, style }: CurtainButtonsProps) => (
+  <View style={[styles.card, style]}>
+    {(["open", "pause", "close"] as const).map((command) => (
+      <TouchableOpacity key={command} accessibilityRole="button" onPress={() => onPress(command)} style={styles.button}>
+        <Image source={COMMAND_PICTURES[command]()} style={styles.picture} />
+        <Text style={styles.name}>{names[command]}</Text>
+      </TouchableOpacity>
+    ))}
+  </View>
+);
+
+const { scale } = dimens;
+const styles = StyleSheet.create({
+  card: {
+    width: scale(343),
+    flexDirection: "row",
+    alignSelf: "center",
+    borderRadius: dimens.borderRadius,
+    backgroundColor: colors.white,
+  },
+  button: { flex: 1, alignItems: "center", gap: scale(6), paddingVertical: scale(14) },
+  picture: { width: scale(52), height: scale(52) },
+  name: { fontSize: dimens.fontSize14, color: colors.colorFontMain },
+});
