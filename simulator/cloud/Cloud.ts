@@ -19,6 +19,7 @@ import { provisioning } from "./provisioning";
 import { replacement } from "./replacement";
 import { rooms } from "./rooms";
 import { Routes } from "./Routes";
+import { sceneEditing } from "./sceneEditing";
 import { scenes } from "./scenes";
 import { schedules } from "./schedules";
 import { subdevices } from "./subdevices";
@@ -34,6 +35,7 @@ const AREAS: Area[] = [
   rooms,
   devices,
   scenes,
+  sceneEditing,
   schedules,
   curtains,
   gateways,

@@ -32,9 +32,6 @@ export const replacement: Area = {
       target.rename(source.nickName);
       target.element().roomId = source.element().roomId;
     }
-    if (configIds.includes("scenes")) {
-      for (const { params } of source.home.scenes.flatMap(({ actions, conditions }) => [...actions, ...conditions]))
-        if (params.iotId === sourceIotId) params.iotId = targetIotId;
-    }
+    if (configIds.includes("scenes")) for (const scene of source.home.scenes) scene.replaceDevice(source, target);
   },
 };

@@ -7,10 +7,34 @@ import { deviceRecord, statusOf } from "./facts";
 /** The Home tab has room for this many. */
 const SCENES_ON_HOME = 4;
 
-const icon = ({ icon: name }: Scene) => picture(`scene/${name}`);
+/** Pictures for scenes, and with their names also starting points for a scene of one's own. */
+export const COVERS = Object.entries({
+  home: "回家",
+  leave: "离家",
+  night: "晚安",
+  morning: "起床",
+  guests: "会客",
+  dining: "用餐",
+  movie: "观影",
+  reading: "阅读",
+  romance: "浪漫",
+  party: "聚会",
+}).map(([file, name], i) => ({ id: i + 1, name, url: picture(`scene/${file}`) }));
+
+/** A lighting that was saved without a picture gets the first. */
+function signs({ iconUrl }: Scene) {
+  const onIcon = iconUrl || picture("lighting/bright-on");
+  return { onIcon, offIcon: onIcon.replace("-on.", "-off.") };
+}
+
 const byHand = (home: Home) => home.scenes.filter((scene) => scene.mode < 3 && !scene.lightEffect);
 
-function sceneOf({ params }: CloudRequest, home: Home): Scene {
+export function editable(home: Home): Home {
+  if (home.role === 2) throw new Refusal(403, "暂无权限");
+  return home;
+}
+
+export function sceneOf({ params }: Pick<CloudRequest, "params">, home: Home): Scene {
   const scene = home.scenes.find(({ id }) => id === params.sceneId);
   if (!scene) throw new Refusal(404, "场景不存在");
   return scene;
@@ -24,7 +48,7 @@ function runAndNote(scene: Scene): void {
 const brief = (scene: Scene) => ({
   id: scene.id,
   name: scene.name,
-  icon: icon(scene),
+  icon: scene.iconUrl,
   mode: scene.mode,
   editStatus: scene.mode === 2 ? 1 : 0,
   templateSceneId: scene.templateSceneId,
@@ -87,8 +111,7 @@ export const scenes: Area = {
         id: scene.id,
         name: scene.name,
         onOffState: scene.isOn ? "ON" : "OFF",
-        onIcon: picture(`lighting/${scene.icon}-on`),
-        offIcon: picture(`lighting/${scene.icon}-off`),
+        ...signs(scene),
       })),
   "PUT /v1/light/scenes/fire/:sceneId/:state": (request, { home, inbox }) => {
     const scene = sceneOf(request, home);
@@ -104,24 +127,11 @@ export const scenes: Area = {
         customLightEffectName: scene.name,
         lightEffectType: scene.lightEffect,
         sceneTemplateId: scene.templateSceneId,
-        icon: icon(scene),
+        icon: scene.iconUrl,
       })),
   "POST /v1/lightEffect/:sceneId": (request, { home }) => runAndNote(sceneOf(request, home)),
   "DELETE /v1/lightEffect/:sceneId": (request, { home }) => home.removeScene(sceneOf(request, home)),
-  "DELETE /v2/scenes/:sceneId": (request, { home }) => home.removeScene(sceneOf(request, home)),
+  "DELETE /v2/scenes/:sceneId": (request, { home }) => home.removeScene(sceneOf(request, editable(home))),
 
-  // starting points for a scene of one's own
-  "GET /v2/scenes/commonList": () =>
-    [
-      ["回家", "home"],
-      ["离家", "leave"],
-      ["晚安", "night"],
-      ["起床", "morning"],
-      ["会客", "guests"],
-      ["用餐", "dining"],
-      ["观影", "movie"],
-      ["阅读", "reading"],
-      ["浪漫", "romance"],
-      ["聚会", "party"],
-    ].map(([name, file], i) => ({ id: i + 1, name, url: picture(`scene/${file}`) })),
+  "GET /v2/scenes/commonList": () => COVERS,
 };

@@ -12,12 +12,14 @@ import { MessagesTray } from "./tray/MessagesTray";
 import { NewcomerTray } from "./tray/NewcomerTray";
 import { PagesTray } from "./tray/PagesTray";
 import { PhoneTray } from "./tray/PhoneTray";
+import { ScenesTray } from "./tray/ScenesTray";
 import { SchedulesTray } from "./tray/SchedulesTray";
 import styles from "./tray.module.css";
 
 const DEVICE = "device";
 const TRAYS = {
   Schedules: SchedulesTray,
+  Scenes: ScenesTray,
   Phone: PhoneTray,
   Pages: PagesTray,
   Messages: MessagesTray,

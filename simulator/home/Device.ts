@@ -167,16 +167,24 @@ export class Device {
       if (this.canBeReachedByCloud) this.stale.delete(identifier);
       else if (before !== undefined) this.stale.set(identifier, before);
     }
+    const changed = Object.entries(properties).filter(([name, value]) => this.properties.get(name) !== value);
     this.properties.merge(properties);
     const news = this.product.describe?.(properties);
     if (news) this.log.unshift({ time: Date.now(), ...news });
     this.home.world.onReport(this, properties);
     this.home.world.meshGroups.heed(this, properties);
+    for (const trigger of this.triggers) trigger.heedChange(this, Object.fromEntries(changed));
   }
 
   /** Something happens that is no property, such as a press of the SOS button. */
   raise(identifier: string, value: Record<string, ThingValue>): void {
     this.home.world.onEvent(this, identifier, value);
+    for (const trigger of this.triggers) trigger.heedEvent(this, identifier, value);
+  }
+
+  /** The automations that hear of it: they run in the cloud. */
+  private get triggers() {
+    return this.canBeReachedByCloud ? this.home.scenes.map(({ trigger }) => trigger) : [];
   }
 
   @action takeFirmware(version: string): void {

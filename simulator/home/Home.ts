@@ -109,6 +109,7 @@ export class Home {
 
   @action removeScene(scene: Scene): void {
     this.scenes.remove(scene);
+    scene.trigger.alarm.stop();
   }
 
   @action invite(mobileNo: string, role: Invitation["role"], status: number = INVITATION.waiting): void {
