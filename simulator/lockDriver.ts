@@ -1,6 +1,6 @@
 import { runInAction } from "mobx";
 import { startPhone } from "./driver";
-import { type Lock, lockOf } from "./home/lock/Lock";
+import type { Lock } from "./home/lock/Lock";
 
 export type TestPhone = Awaited<ReturnType<typeof startPhone>>;
 
@@ -10,11 +10,7 @@ export const LINKED = 1000;
 export const WOKEN = 2000;
 
 /** A lock of any home, by the name that the user gave it. */
-export function lockNamed({ world }: Pick<TestPhone, "world">, name: string): Lock {
-  const device = world.homes.flatMap(({ devices }) => devices.slice()).find(({ nickName }) => nickName === name);
-  if (!device) throw new Error(`No home has a lock ${name}`);
-  return lockOf(device);
-}
+export const lockNamed = (phone: Pick<TestPhone, "lock">, name: string): Lock => phone.lock(name);
 
 interface LockOptions {
   name?: string;
@@ -50,3 +46,20 @@ export const sentTo = (phone: TestPhone, { device }: Lock) =>
   phone
     .calls("Qvbluetooth.sendMessageWithMac")
     .flatMap(([mac, , message]) => (mac === device.deviceName ? [message as Record<string, unknown>] : []));
+
+/** One after the other. */
+export async function tapAll(phone: TestPhone, ...targets: string[]): Promise<void> {
+  for (const target of targets) await phone.tap(target);
+}
+
+/** Fills both fields for a new password. */
+export async function typeTwice(phone: TestPhone, digits: string, firstField = "请输入6-12位密码"): Promise<void> {
+  await phone.type(firstField, digits);
+  await phone.type("请再次输入密码", digits);
+}
+
+/** The secrets that stand in the phone's log or in its storage. */
+export function leaks({ log, stored, world }: TestPhone): string[] {
+  const kept = [...log, ...stored.values()];
+  return [...world.secrets].filter((secret) => kept.some((line) => line.includes(secret)));
+}

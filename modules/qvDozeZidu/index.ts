@@ -9,19 +9,21 @@ import { orderPages } from "../kit/order/orderPages";
 import { OrderStore } from "../kit/order/OrderStore";
 import { DozeZiduBleStore } from "./core/DozeZiduBleStore";
 import { LockDetailStore } from "./core/LockDetailStore";
+import * as enrolment from "./enrolment";
 import * as home from "./home";
 import * as more from "./more";
+import * as passwords from "./passwords";
+import * as periodic from "./periodic";
 import * as settings from "./settings";
 import * as sharing from "./sharing";
+import * as users from "./users";
 import * as wifi from "./wifi";
+import * as wizard from "./wizard";
 
 // Each theme is a folder that brings its pages and stores.
 
 /** Where the home page leads, as long as no theme below brings the page. */
 const planned: Record<string, typeof PlainPage> = {
-  AddAdministratorPage: PlainPage,
-  LockUserManagePage: PlainPage,
-  TemporaryPasswordPage: PlainPage,
   DozeZiduLiveVideoPage: PlainPage,
   DozeZiduLiveBellPage: PlainPage,
   DozeZiduDailyRecord: PlainPage,
@@ -31,6 +33,11 @@ const planned: Record<string, typeof PlainPage> = {
 const pages = {
   ...planned,
   ...home.pages,
+  ...users.pages,
+  ...enrolment.pages,
+  ...wizard.pages,
+  ...passwords.pages,
+  ...periodic.pages,
   ...more.pages,
   ...settings.pages,
   ...wifi.pages,
@@ -45,6 +52,11 @@ const DozeZiduStore = {
   LockDetailStore,
   DozeZiduBleStore,
   ...home.stores,
+  ...users.stores,
+  ...enrolment.stores,
+  ...wizard.stores,
+  ...passwords.stores,
+  ...periodic.stores,
   ...more.stores,
   ...settings.stores,
   ...wifi.stores,

@@ -4,6 +4,7 @@ import { simulated } from "../../modules/base/device/index.web";
 import { HOST_EVENT_CHANNEL, type NativeEvent } from "../../modules/base/host/types";
 import type { CloudRequest } from "../cloud/area";
 import { Cloud } from "../cloud/Cloud";
+import { type Lock, lockOf } from "../home/lock/Lock";
 import { furnish } from "../home/furnish";
 import type { Home } from "../home/Home";
 import { secretOf } from "../home/Product";
@@ -175,6 +176,13 @@ export class Phone {
   /** The next such request or host operation runs at once, but its answer waits: later ones overtake it. */
   holdNext(name: string): Hold {
     return this.holds.add(name, "next");
+  }
+
+  /** A lock of any home, by the name that the user gave it. */
+  lock(name: string): Lock {
+    const device = this.world.homes.flatMap(({ devices }) => devices.slice()).find(({ nickName }) => nickName === name);
+    if (!device) throw new Error(`No home has a lock ${name}`);
+    return lockOf(device);
   }
 
   /** What the log must never hold. */

@@ -21,6 +21,8 @@ export class PhoneState {
   @observable accessor wifiPassword = "home2026";
   /** The phone's link to the mesh. */
   @observable accessor mesh = false;
+  /** The app is installed, to which texts can be shared. */
+  @observable accessor hasQQ = true;
   /** The program keeps the screen from going dark. */
   @observable accessor screenStaysOn = false;
 }

@@ -89,6 +89,7 @@ export class Util implements UtilHost {
   }
 
   async shareQQ(text: string) {
+    if (!this.phone.state.hasQQ) return { code: 100 };
     return text ? ok() : failed();
   }
 

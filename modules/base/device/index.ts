@@ -58,6 +58,10 @@ export const device: Device = {
   onNetworkChange: (listener) => NetInfo.addEventListener(() => listener()),
   pickPicture,
   copy: (text) => Clipboard.setString(text),
-  // it fails where no app serves such addresses
-  openAddress: (address) => void Linking.openURL(address).catch(() => {}),
+  // its error quotes the address, which may hold a secret
+  openAddress: (address) =>
+    Linking.openURL(address).then(
+      () => true,
+      () => false,
+    ),
 };

@@ -17,6 +17,8 @@ export const simulated = {
   clipboard: "",
   /** The addresses handed to other apps. */
   opened: [] as string[],
+  /** False: there is no app for them. */
+  servesAddresses: true,
   /** Stands in for those apps. */
   followAddress: (_address: string) => {},
 };
@@ -37,8 +39,10 @@ export const device: Device = {
   copy: (text) => {
     simulated.clipboard = text;
   },
-  openAddress: (address) => {
+  async openAddress(address) {
+    if (!simulated.servesAddresses) return false;
     simulated.opened.push(address);
     simulated.followAddress(address);
+    return true;
   },
 };

@@ -47,6 +47,6 @@ export interface Device {
    */
   pickPicture(source: PictureSource, options: PickerOptions): Promise<PickedPicture>;
   copy(text: string): void;
-  /** Hands an address to the app that serves it: a browser, a store, the system's settings. */
-  openAddress(address: string): void;
+  /** Hands an address to the app that serves it: a browser, a store, the system's settings. False if none does. */
+  openAddress(address: string): Promise<boolean>;
 }

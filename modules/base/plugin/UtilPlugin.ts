@@ -25,7 +25,7 @@ export class UtilPlugin extends hostPlugin("RTNQVUtil", TAG, {
 
   static openSystemSetting(page: SettingsPage): void {
     System.SystemPrintf(TAG, "openSystemSetting", page);
-    if (platform === "ios") device.openAddress(`App-Prefs:root=${page}`);
+    if (platform === "ios") void device.openAddress(`App-Prefs:root=${page}`);
     else hostModule("RTNQVUtil").openSystemSetting(page);
   }
 

@@ -55,7 +55,7 @@ export class MineTabPage extends BasePage<{ UserStore: typeof UserStore }> {
             leftTitle={support}
             title={SUPPORT_PHONE}
             hiddenRightRowIcon
-            onPressEvent={() => device.openAddress(`tel:${SUPPORT_PHONE.replaceAll("-", "")}`)}
+            onPressEvent={() => void device.openAddress(`tel:${SUPPORT_PHONE.replaceAll("-", "")}`)}
           />
         </CardGroup>
       </ScrollView>

@@ -69,7 +69,7 @@ const PROTOCOL = {
       Enable: number,
       PasswordLen: number,
       Password: string,
-    ) => ({ KeyRole, StartHour, StartMinute, EndHour, EndMinute, Repeat, Enable, PasswordLen, Password }),
+    ) => ({ KeyRole, StartHour, StartMinute, EndHour, EndMinute, Repeat, Password, PasswordLen, Enable }),
   ],
   RequestAdminAuthorize: ["操作设备需要验证管理员密码", nothing],
   DoorOpenedAlarmTime: ["门未关告警时长", single],

@@ -20,6 +20,7 @@ export const PhoneTray = observer(({ phone }: TrayProps) => {
         <Toggle label="Network" isOn={state.network} onChange={action((isOn) => (state.network = isOn))} />
         <Toggle label="Location" isOn={state.location} onChange={action((isOn) => (state.location = isOn))} />
         <Toggle label="Bluetooth" isOn={state.bluetooth} onChange={(isOn) => setBluetooth(phone, isOn)} />
+        <Toggle label="QQ installed" isOn={state.hasQQ} onChange={action((isOn) => (state.hasQQ = isOn))} />
         <Toggle label="Mesh link" isOn={state.mesh} onChange={(isOn) => setMesh(phone, isOn)} />
       </Group>
       <Group name="Permissions">

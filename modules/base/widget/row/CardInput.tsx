@@ -6,9 +6,10 @@ import { images } from "../../resource/images";
 import { IconButton } from "../button/IconButton";
 import { LineField, type LineInputProps } from "../input/LineInput";
 
-/** Holds its text itself: show it only once the text to begin with is known. */
-export function CardInput(props: LineInputProps) {
-  const [text, setText] = React.useState(props.defaultValue ?? "");
+/** Without `value` it holds its text itself: then show it only once the text to begin with is known. */
+export function CardInput(props: LineInputProps & { value?: string }) {
+  const [own, setText] = React.useState(props.defaultValue ?? "");
+  const text = props.value ?? own;
   const change = (next: string) => {
     setText(next);
     props.onChangeEvent?.(next);

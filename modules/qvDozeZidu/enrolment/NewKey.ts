@@ -1,0 +1,124 @@
+import type { Id } from "../../base/cloud/records";
+import { runAction } from "../../base/dialog/runAction";
+import { CommonModal } from "../../base/plugin/CommonModal";
+import { Store } from "../../base/store/Store";
+import type { LockKeyRef } from "../constant/commands";
+import { KEYROLE } from "../constant/keys";
+import { DozeZiduBleStore } from "../core/DozeZiduBleStore";
+import { bindKey, getKeyList } from "../core/keys";
+import { type Lock, whileOpen } from "../core/Lock";
+import { strings as common } from "../resource";
+import { isNull, wholeNumber } from "../util/values";
+import { strings } from "./strings";
+
+/** For whom a key is added. */
+export interface KeyOrder {
+  keyRole?: number;
+  /** Without one the key is the administrator's. */
+  virtualUserId?: Id | null;
+  /** False where there is no administrator yet who could be verified. */
+  gate?: boolean;
+}
+
+export interface NamePrompt {
+  title: string;
+  /** Milliseconds between an empty name and the next prompt. */
+  pause: number;
+}
+
+/** Nothing when cancelled. A prompt that the host closes by itself never answers. */
+const prompt = (title: string) =>
+  new Promise<string | undefined>((resolve) =>
+    CommonModal.showPrompt(title, "", [
+      { text: common.cancel, onPress: () => resolve(undefined) },
+      { text: common.sure, onPress: (text) => resolve(text ?? "") },
+    ]),
+  );
+
+/**
+ * The key that is being added, from the order to its record in the cloud. Once the lock has stored it, it opens the
+ * door: a flow that ends without its record has the lock's keys listed, so that it shows among the unassigned ones.
+ */
+export class NewKey extends Store {
+  order: KeyOrder = {};
+  private stored?: { lock: Lock; key: LockKeyRef };
+  private isBinding = false;
+
+  get keyRole(): number {
+    return wholeNumber(this.order.keyRole) || KEYROLE.user;
+  }
+
+  /** The lock holds it, and the cloud has no record of it. */
+  get isUnbound(): boolean {
+    return this.stored !== undefined;
+  }
+
+  /** Whether the lock can be told to add it: the link is up, and the administrator verified where he must be. */
+  async mayStart(lock: Lock): Promise<boolean> {
+    const { visit } = this;
+    const isHere = () => !visit.over && !lock.visit.over;
+    if (!isHere() || (this.order.gate !== false && !(await DozeZiduBleStore.isNeedRequestAdmin(lock)))) return false;
+    return isHere() && (await DozeZiduBleStore.needLinkSuccess()) && isHere();
+  }
+
+  /** The lock has stored it. */
+  take(lock: Lock, key: LockKeyRef): void {
+    this.giveUp();
+    this.stored = { lock, key };
+    this.visit.onEnd(() => this.isBinding || this.giveUp());
+  }
+
+  giveUp(): void {
+    if (this.stored) listKeys(this.stored.lock);
+    this.stored = undefined;
+  }
+
+  /** Asks until it has a name. Nothing when the user cancels, and when the page has closed meanwhile. */
+  async showNameInput({ title, pause }: NamePrompt): Promise<string | undefined> {
+    const { visit } = this;
+    for (;;) {
+      const name = await prompt(title);
+      if (visit.over) return undefined;
+      if (name === undefined) {
+        CommonModal.showShort(strings.addError);
+        return undefined;
+      }
+      if (!isNull(name)) return name;
+      CommonModal.showShort(strings.emptyName);
+      if (pause) await new Promise<void>((resolve) => visit.after(pause, resolve));
+    }
+  }
+
+  /** Records it in the cloud, and tells the user. After a failure it can be tried again. */
+  async bind(lock: Lock, name: string): Promise<boolean> {
+    const { stored, visit, order } = this;
+    if (!stored || this.isBinding) return false;
+    this.isBinding = true;
+    const work = async () => {
+      let isBound = false;
+      try {
+        await bindKey(stored.lock, stored.key, name, order.virtualUserId || undefined);
+        isBound = true;
+      } finally {
+        if (!visit.over) Object.assign(this, { isBinding: false, stored: isBound ? undefined : stored });
+        else if (!isBound) listKeys(stored.lock);
+      }
+    };
+    const texts = { loading: strings.adding, success: strings.addOk, failure: () => strings.addError };
+    return (await runAction({ ...texts, visit: lock.visit }, () => whileOpen(lock.visit, work()))).ok;
+  }
+
+  /** Asks for its name and records it, in one try. */
+  async nameAndBind(lockNow: () => Lock, namePrompt: NamePrompt): Promise<boolean> {
+    const { visit } = this;
+    const name = await this.showNameInput(namePrompt);
+    const isBound = name !== undefined && (await this.bind(lockNow(), name));
+    if (!visit.over && !this.isBinding) this.giveUp();
+    return isBound;
+  }
+}
+
+/** A lock that has been left has its keys listed at its next link. */
+export function listKeys(lock: Lock): void {
+  if (!lock.visit.over) void getKeyList(lock);
+}

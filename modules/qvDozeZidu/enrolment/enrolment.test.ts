@@ -1,0 +1,238 @@
+import { PASSWORDS } from "../../../simulator/home/lock/furnishLocks";
+import type { Lock } from "../../../simulator/home/lock/Lock";
+import {
+  leaks,
+  LINKED,
+  lockNamed,
+  sentTo,
+  showLock,
+  startAtLock,
+  tapAll,
+  type TestPhone,
+  typeTwice,
+} from "../../../simulator/lockDriver";
+import { bluetoothEvent } from "../../../simulator/phone/events";
+
+const BIND = "PUT /v4/doorlocks/addAndAllocate/keys/:userId";
+const refusal = { code: 400, message: "不行" };
+const DIGITS = "318640275991";
+const GROUPS = ["finger", "password", "face"] as const;
+
+/** On the page that adds a key of that kind for a user. */
+async function startAdding(kind: (typeof GROUPS)[number], options?: Parameters<typeof startAtLock>[0], user = "儿子") {
+  const started = await startAtLock(options);
+  await tapAll(started.phone, "用户管理", user);
+  await started.phone.nth(GROUPS.indexOf(kind)).tap("添加");
+  return started;
+}
+
+async function enterPassword(phone: TestPhone, digits = DIGITS) {
+  await typeTwice(phone, digits);
+  await phone.tap("开始添加");
+  await phone.pass(100);
+}
+
+async function press(phone: TestPhone, { hand }: Lock, times: number) {
+  for (let i = 0; i < times; i++) {
+    hand.presentFinger("儿子的食指");
+    await phone.pass(100);
+  }
+}
+
+const sent = (phone: TestPhone, lock: Lock, command: string) => sentTo(phone, lock).flatMap((it) => it[command] ?? []);
+const unassigned = ({ records }: Lock) => records.keys.filter(({ owner }) => !owner).length;
+
+test("a password is checked, stored on the lock, named and listed", async () => {
+  const { phone, lock } = await startAdding("password");
+  await phone.tap("开始添加");
+  await enterPassword(phone, "12345");
+  await typeTwice(phone, DIGITS);
+  await phone.type("请再次输入密码", "123456");
+  await phone.type("请再次输入密码", "123456a");
+  await phone.tap("开始添加");
+  expect([phone.value("请再次输入密码"), sent(phone, lock, "AddPassword")]).toEqual(["123456", []]);
+
+  await enterPassword(phone);
+  await phone.press("确定", "");
+  expect(phone.dialog).toBeUndefined();
+  await phone.pass(500);
+  await phone.press("确定", "放学用");
+  await phone.pass(100);
+  expect(sent(phone, lock, "AddPassword")).toEqual([{ KeyRole: 0, Password: DIGITS, PasswordLen: 12 }]);
+  expect(phone.toasts).toEqual(["请输入6-12位密码", "两次输入的密码不一致，请重新输入", "名称不可以为空", "添加成功"]);
+  expect([phone.sees("放学用"), lock.hand.typePassword(DIGITS), leaks(phone)]).toEqual([true, true, []]);
+});
+
+test.each([
+  ["refuses", DIGITS, ["添加失败"]],
+  ["silent", DIGITS, ["添加失败"]],
+  ["obeys", PASSWORDS.mother, ["钥匙已存在", "添加失败"]],
+] as const)("a password that the lock doesn't take (%s) stays in its fields", async (course, digits, toasts) => {
+  const { phone, lock } = await startAdding("password");
+  lock.nextChange = course;
+  await phone.tap("开始添加");
+  await enterPassword(phone, digits);
+  await phone.pass(3000);
+  expect([phone.toasts, phone.loading, phone.dialog]).toEqual([toasts, undefined, undefined]);
+  expect([phone.value("请再次输入密码"), phone.requests(BIND)]).toEqual([digits, []]);
+});
+
+const STORE = {
+  async password(phone: TestPhone) {
+    await phone.tap("开始添加");
+    await enterPassword(phone);
+  },
+  async face(phone: TestPhone, lock: Lock) {
+    await phone.tap("开始添加");
+    lock.hand.presentFace("儿子的脸");
+    await phone.pass(100);
+  },
+  async finger(phone: TestPhone, lock: Lock) {
+    await phone.tap("开始录入");
+    await press(phone, lock, 6);
+    await phone.pass(500);
+  },
+};
+
+const ENDINGS = {
+  cancelled: (phone: TestPhone) => phone.press("取消"),
+  refused: (phone: TestPhone) => phone.press("确定", "新的"),
+  async "closed unanswered"(phone: TestPhone) {
+    await phone.tapOutside();
+    expect(phone.loading).toBeUndefined();
+    await phone.back();
+  },
+  async "refused, then left"(phone: TestPhone) {
+    await phone.tap("下一步");
+    expect([phone.toasts, phone.sees("下一步")]).toEqual([["添加失败"], true]);
+    await phone.back();
+  },
+};
+
+test.each([
+  ["password", "cancelled"],
+  ["password", "refused"],
+  ["password", "closed unanswered"],
+  ["face", "cancelled"],
+  ["face", "refused"],
+  ["finger", "refused, then left"],
+] as const)("a %s whose naming is %s is listed among the unassigned keys", async (kind, ending) => {
+  const { phone, lock } = await startAdding(kind);
+  phone.answer(BIND, refusal);
+  await STORE[kind](phone, lock);
+  await ENDINGS[ending](phone);
+  await phone.pass(500);
+  expect([unassigned(lock), phone.toasts]).toEqual([4, ending === "closed unanswered" ? [] : ["添加失败"]]);
+});
+
+test("a finger is counted press by press, named, and opens the door", async () => {
+  const { phone, lock } = await startAdding("finger");
+  await phone.tap("开始录入");
+  await press(phone, lock, 2);
+  lock.hand.presentFinger("儿子的食指", "same");
+  await phone.pass(100);
+  expect([phone.value("指纹录入进度"), phone.sees("指纹区域重复")]).toEqual([2, true]);
+  await press(phone, lock, 4);
+  expect([phone.value("指纹录入进度"), phone.sees("指纹区域重复")]).toEqual([6, false]);
+  await phone.pass(500);
+  expect(phone.sees("左手小指")).toBe(true);
+  const late = phone.holdNext(BIND);
+  await tapAll(phone, "右手", "右手食指", "下一步", "下一步");
+  late.release();
+  await phone.pass(100);
+  expect([phone.requests(BIND).length, phone.route.name]).toEqual([1, "DozeZiduUserDetailPage"]);
+  expect([phone.sees("右手食指"), lock.hand.presentFinger("儿子的食指")]).toEqual([true, true]);
+  expect(sent(phone, lock, "AddFp")).toEqual([{ KeyRole: 0, flagStartExit: 0 }]);
+});
+
+test("only the lock's own replies keep an enrolment alive; after 16 silent seconds it ends, and the lock isn't told", async () => {
+  const { phone, lock } = await startAdding("face");
+  const reply = (more: object) =>
+    phone.raise(
+      bluetoothEvent({
+        type: "properties",
+        code: 200,
+        mac: lock.device.deviceName,
+        result: { AddFace: { Result: 5 } },
+        ...more,
+      }),
+    );
+  await phone.tap("开始添加");
+  await phone.pass(10_000);
+  reply({});
+  await phone.pass(10_000);
+  for (const other of [{ mac: "AABBCCDDEEFF" }, { code: 500 }, { result: { AddFp: {} } }]) reply(other);
+  await phone.pass(5900);
+  expect(phone.sees("注视门锁摄像头")).toBe(true);
+  await phone.pass(200);
+  expect([phone.sees("录入人脸"), sent(phone, lock, "AddFace").length]).toEqual([true, 1]);
+
+  await phone.tap("开始添加");
+  lock.hand.presentFace("儿子的脸", "bad");
+  await phone.pass(100);
+  expect([phone.sees("录入人脸"), phone.dialog]).toEqual([true, undefined]);
+});
+
+test.each([
+  [3, 3],
+  [6, 4],
+])("leaving after %i presses stops the lock's reader", async (presses, keys) => {
+  const { phone, lock } = await startAdding("finger");
+  await phone.tap("开始录入");
+  await press(phone, lock, presses);
+  await phone.back();
+  await phone.pass(1000);
+  expect(sent(phone, lock, "AddFp").at(-1)).toEqual({ KeyRole: 0, flagStartExit: 1 });
+  expect([lock.task, unassigned(lock)]).toEqual([undefined, keys]);
+});
+
+test("without a link nothing starts, also once it is up; the administrator is verified first", async () => {
+  const { phone, lock } = await startAdding("finger", { before: (it) => it.set({ AdminAuthorize: 1 }) });
+  lock.dropLink();
+  await phone.pass(100);
+  await tapAll(phone, "开始录入", "确定");
+  await phone.pass(LINKED);
+  await tapAll(phone, "开始录入", "取消");
+  expect([phone.toasts, sent(phone, lock, "AddFp")]).toEqual([["连接成功"], []]);
+  await tapAll(phone, "开始录入", "确定");
+  lock.hand.verifyAdministrator();
+  await phone.pass(200);
+  expect(lock.task?.kind).toBe("finger");
+});
+
+test("a name that is given while another lock is open is recorded for the first", async () => {
+  const { phone, lock: a } = await startAdding("face");
+  const b = lockNamed(phone, "邻居家门锁");
+  await STORE.face(phone, a);
+  await showLock(phone, b);
+  await phone.press("确定", "新的");
+  await phone.pass(100);
+  const has = ({ records }: Lock) => records.keys.some(({ name }) => name === "新的");
+  expect([has(a), has(b), phone.toasts, phone.loading]).toEqual([true, false, [], undefined]);
+});
+
+test("the administrator's missing finger goes into his slot", async () => {
+  const { phone, lock } = await startAdding("finger", { before: ({ keys }) => keys.remove(2, 1) }, "管理员");
+  await STORE.finger(phone, lock);
+  await phone.tap("下一步");
+  expect([lock.keys.find("儿子的食指", 2)?.slot, phone.count("(管理员)"), phone.requests(BIND)]).toEqual([1, 2, []]);
+});
+
+test("the administrator's password is replaced after he has shown the old key", async () => {
+  const { phone, lock } = await startAtLock();
+  await tapAll(phone, "用户管理", "管理员", "管理员密码的操作", "修改密码", "开始验证");
+  lock.hand.typePassword(PASSWORDS.mother);
+  await phone.pass(100);
+  await phone.tap("开始验证");
+  lock.hand.verifyAdministrator();
+  await phone.pass(100);
+  await typeTwice(phone, DIGITS, "请输入6-12位新密码");
+  for (const course of ["refuses", "silent", "obeys"] as const) {
+    lock.nextChange = course;
+    await phone.tap("完成");
+    await phone.pass(3500);
+  }
+  expect(phone.toasts).toEqual(["验证失败", "添加失败", "保存失败", "保存失败", "保存成功"]);
+  expect([lock.hand.typePassword(PASSWORDS.administrator), lock.hand.typePassword(DIGITS)]).toEqual([false, true]);
+  expect(phone.route.name).toBe("DozeZiduUserDetailPage");
+});

@@ -1,0 +1,19 @@
+import * as React from "react";
+import { StyleSheet, Text, View } from "react-native";
+import { colors, dimens } from "../resource";
+
+/** Small print, in line with the texts of the cards. */
+export const Notes = ({ lines }: { lines: string[] }) => (
+  <View style={styles.notes}>
+    {lines.map((line) => (
+      <Text key={line} style={styles.line}>
+        {line}
+      </Text>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  notes: { marginTop: dimens.scale(16), marginHorizontal: dimens.outEdgeDistance + dimens.innerEdgeDistance },
+  line: { fontSize: dimens.fontSize14, lineHeight: dimens.scale(24), color: colors.colorFontSubMain },
+});

@@ -1,0 +1,183 @@
+import { action, observable, observableRef } from "mobx";
+import { recordOf } from "../../base/cloud/answers";
+import type { Id } from "../../base/cloud/records";
+import { CommonModal } from "../../base/plugin/CommonModal";
+import { Loadable } from "../../base/store/Loadable";
+import { createStore } from "../../base/store/Store";
+import { refuse } from "../../base/util/Outcome";
+import * as Api from "../cloud/Api";
+import type { LockUserKey } from "../cloud/records";
+import type { LockKeyRef } from "../constant/commands";
+import { isAdminFinger, isAdminPass, KEYROLE } from "../constant/keys";
+import { changeLock } from "../core/changeLock";
+import { deleteKeys } from "../core/keys";
+import { LockBoundStore } from "../core/LockBoundStore";
+import type { KeyOrder } from "../enrolment/NewKey";
+import { strings as common } from "../resource";
+import { isNull } from "../util/values";
+import { groupsOf, type KeyGroup, type KeyKind, withoutKeys } from "./keyGroups";
+import { strings } from "./strings";
+
+interface Member {
+  nickName: string;
+  avatar?: string | null;
+  isAdmin: boolean;
+  groups: KeyGroup[];
+}
+
+/** What lies over the page. `y`: the height on the screen of the row whose menu it is. */
+export type Overlay =
+  | { kind: "avatar" }
+  | { kind: "delete" }
+  | { kind: "name"; key: LockUserKey }
+  | { kind: "menu"; key: LockUserKey; y: number };
+
+const refOf = (key: LockUserKey): LockKeyRef => ({ KeyType: key.lockUserType, KeyID: key.lockUserNo });
+
+/** One user of the lock, and his keys. */
+export class DozeZiduUserDetailSource extends LockBoundStore {
+  userId: Id = "";
+  readonly member = new Loadable<Member>({ nickName: "", isAdmin: false, groups: [] });
+  @observableRef accessor overlay: Overlay | undefined = undefined;
+  /** The picture that is being saved. */
+  @observable private accessor wantedAvatar: string | undefined = undefined;
+
+  get avatar(): string | null | undefined {
+    return this.wantedAvatar ?? this.member.value.avatar;
+  }
+
+  /** Cards can't be added in the app, and aren't listed. */
+  get keyList(): KeyGroup[] {
+    return this.member.value.groups.filter(({ kind }) => kind !== "card");
+  }
+
+  private get keys(): LockUserKey[] {
+    return this.member.value.groups.flatMap(({ data }) => data);
+  }
+
+  initData(userId: Id | undefined): void {
+    this.userId = userId ?? "";
+    void this.getMemberDetail();
+  }
+
+  /** Under the loading view what was known is forgotten: a user must not be deleted by a list that lacks a new key. */
+  getMemberDetail(showLoading = true) {
+    const { userId } = this;
+    if (showLoading) this.member.clearData();
+    return this.load(this.member, async (iotId) => {
+      const detail = recordOf((await Api.GetMemberDetail(iotId, userId === "" ? refuse() : userId)).result);
+      return {
+        nickName: detail.virtualUserNickname,
+        avatar: detail.avatar,
+        isAdmin: !!detail.isAdmin,
+        groups: groupsOf(detail.openLockType, ["fingerprint", "cipher", "face", "card"]),
+      };
+    });
+  }
+
+  @action show(overlay?: Overlay): void {
+    this.overlay = overlay;
+  }
+
+  /** The administrator's first password and first finger go into the slots that the lock keeps for them. */
+  orderFor(kind: KeyKind): KeyOrder {
+    const isFree = (isSlot: typeof isAdminPass) =>
+      this.member.value.isAdmin && !this.keys.some(({ lockUserNo }) => isSlot(lockUserNo));
+    if (kind === "cipher" && isFree(isAdminPass)) return { keyRole: KEYROLE.superAdmin };
+    if (kind === "fingerprint" && isFree(isAdminFinger)) return { keyRole: KEYROLE.admin };
+    return { virtualUserId: this.userId, keyRole: KEYROLE.user };
+  }
+
+  changeUserName(userId: Id, nickName: string): void {
+    if (userId === this.userId) this.member.set({ ...this.member.value, nickName });
+  }
+
+  /** The picture shows at once; the old one returns if it isn't saved. */
+  async saveUserIcon(avatar: string): Promise<void> {
+    const { userId, visit } = this;
+    this.wantAvatar(avatar);
+    await this.saveInCloud({ success: common.saveOk, failure: () => common.saveError }, async (iotId) => {
+      await Api.UpdateLockUserInfo(iotId, userId, { avatar });
+      if (!visit.over) this.member.set({ ...this.member.value, avatar });
+    });
+    if (!visit.over && this.wantedAvatar === avatar) this.wantAvatar(undefined);
+  }
+
+  @action private wantAvatar(avatar: string | undefined): void {
+    this.wantedAvatar = avatar;
+  }
+
+  updateKeyName({ lockUserId }: LockUserKey, lockUserNickname: string): void {
+    if (isNull(lockUserNickname)) return CommonModal.showShort(strings.emptyName);
+    const reload = this.reloader();
+    const texts = { key: `renameKey ${lockUserId}`, loading: common.saving, failure: common.saveError };
+    void this.saveInCloud<string | undefined>({ ...texts, success: (said) => said || common.saveOk }, async (iotId) => {
+      const { message } = await Api.updateKeyInfo(iotId, [{ lockUserId, lockUserNickname, iotId }]);
+      await reload();
+      return message;
+    });
+  }
+
+  /** The key stays on the lock, and belongs to nobody. */
+  unBindLock({ lockUserId }: LockUserKey): void {
+    const { userId } = this;
+    const reload = this.reloader(lockUserId);
+    const texts = { key: `unbindKey ${lockUserId}`, loading: strings.unbinding, failure: () => strings.unbindError };
+    void this.saveInCloud<string | undefined>(
+      { ...texts, success: (said) => said || strings.unbindOk },
+      async (iotId) => {
+        const { message } = await Api.UnBindLock(iotId, userId, lockUserId);
+        await reload();
+        return message;
+      },
+    );
+  }
+
+  deleteKey(key: LockUserKey): void {
+    const { lock, userId } = this;
+    const { lockUserId } = key;
+    const reload = this.reloader(lockUserId);
+    void changeLock({
+      name: `deleteKey ${lockUserId}`,
+      lock,
+      loading: common.deleting,
+      failure: common.deleteError,
+      async overBluetooth() {
+        await deleteKeys(lock, [refOf(key)]);
+        await Api.deleteKey(lock.iotId, userId, lockUserId);
+        await reload();
+      },
+      overCloud: () => Api.DeleteLockKey(lock.iotId, userId, lockUserId).then(reload),
+    });
+  }
+
+  /** Deletes the user, if the lock gives up every key of his. */
+  async DeleteLockUserInfo(): Promise<boolean> {
+    const { lock, userId, keys } = this;
+    if (!this.member.isLoaded) return false;
+    const { ok } = await changeLock({
+      name: `deleteUser ${userId}`,
+      lock,
+      loading: strings.deletingUser,
+      failure: common.deleteError,
+      async overBluetooth() {
+        if (keys.length > 0) await deleteKeys(lock, keys.map(refOf));
+        return Api.deleteUser(lock.iotId, userId);
+      },
+      overCloud: () => Api.DeleteLockUserInfo(lock.iotId, userId),
+    });
+    return ok;
+  }
+
+  /** What follows a change of a key. One that is `gone` leaves the list also if that load fails: its slot may be reused. */
+  private reloader(...gone: Id[]): () => Promise<void> {
+    const { visit, member } = this;
+    return async () => {
+      if (visit.over) return;
+      member.set({ ...member.value, groups: withoutKeys(member.value.groups, gone) });
+      await this.getMemberDetail(false);
+    };
+  }
+}
+
+export const DozeZiduUserDetailStore = createStore(DozeZiduUserDetailSource);
