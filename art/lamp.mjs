@@ -1,5 +1,4 @@
 import { icon, red, svg } from "./draw/pen.mjs";
-import { colorRing, whiteRing } from "./draw/wheel.mjs";
 
 export const folder = "modules/kit/lamp/resource/images";
 
@@ -9,8 +8,6 @@ export const pictures = {
   add: icon("plus"),
   reduce: icon("minus"),
   deleteScene: icon("circle-minus", { color: red }),
-  rgb_small: colorRing(32, 30),
-  cw_small_on: whiteRing(32, 30, ["#FF9C66", "#FFF6E8", "#6FB6FF"]),
   icon_oval: svg(
     40,
     40,

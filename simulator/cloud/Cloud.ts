@@ -20,6 +20,7 @@ import { replacement } from "./replacement";
 import { rooms } from "./rooms";
 import { Routes } from "./Routes";
 import { sceneEditing } from "./sceneEditing";
+import { sceneDevices } from "./sceneDevices";
 import { scenes } from "./scenes";
 import { schedules } from "./schedules";
 import { subdevices } from "./subdevices";
@@ -34,6 +35,7 @@ const AREAS: Area[] = [
   feedback,
   rooms,
   devices,
+  sceneDevices,
   scenes,
   sceneEditing,
   schedules,

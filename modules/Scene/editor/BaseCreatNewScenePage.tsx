@@ -154,6 +154,11 @@ export abstract class BaseCreatNewScenePage<Stores extends object> extends BaseP
     );
   }
 
+  /** A sheet that is still on its way must not open over another page. */
+  override onBlur(): void {
+    this.store.values.clearData();
+  }
+
   override onCustomizeView() {
     return this.holds(this.store) && <ValueSheets editor={this.store.values} />;
   }

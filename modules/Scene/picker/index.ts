@@ -1,5 +1,7 @@
-import { PlainPage } from "../../base/page/PlainPage";
+import { createStore } from "../../base/store/Store";
+import { SceneIntelligentListPage } from "./SceneIntelligentListPage";
+import { SceneIntelligentRoomListPage } from "./SceneIntelligentRoomListPage";
+import { SceneIntelligentRoomListStore } from "./SceneIntelligentRoomListStore";
 
-export const pages = { SceneIntelligentRoomListPage: PlainPage, SceneIntelligentListPage: PlainPage };
-
-export const stores = {};
+export const pages = { SceneIntelligentListPage, SceneIntelligentRoomListPage };
+export const stores = { SceneIntelligentRoomListStore: createStore(SceneIntelligentRoomListStore) };

@@ -1,8 +1,10 @@
-import { refuse } from "../../base/util/Outcome";
-import type { SceneDevice } from "../model/devices";
+import { FLOWTYPE } from "../model/constants";
+import { kindOf, type SceneDevice } from "../model/devices";
 import type { Item } from "../model/items";
+import { draftOf } from "./drafts";
+import { loadElement } from "./ThingElement";
 
-/** The first actions of a newly chosen device. Rejects when its thing model can't be loaded, and shows no toast. */
-export async function defaultActionsOf(_device: SceneDevice): Promise<Item[]> {
-  return refuse();
+/** The first actions of a device that joins a scene; none for an unknown kind. Rejects when its thing model fails. */
+export async function defaultActionsOf(device: SceneDevice): Promise<Item[]> {
+  return kindOf(device) ? draftOf(await loadElement(device, FLOWTYPE.ACTION)).items() : [];
 }

@@ -9,22 +9,29 @@ interface TemperatureRingProps {
   /** 0 warm, 1 cold. */
   temperature: number;
   kelvinRange: KelvinRange;
+  /** While the light is off, the ring says so and takes no finger. */
+  isOn?: boolean;
   onStart?: () => void;
   onEnd: (temperature: number) => void;
 }
 
 /** The ring for white light, with its kelvin in the middle. */
-export function TemperatureRing({ temperature, kelvinRange, onStart, onEnd }: TemperatureRingProps) {
+export function TemperatureRing({ temperature, kelvinRange, isOn = true, onStart, onEnd }: TemperatureRingProps) {
   return (
     <ColorCircle
+      enable={isOn}
       initProgress={temperature}
       step={getColorStep(kelvinRange)}
-      renderInner={(progress) => (
-        <>
-          <Text style={styles.kelvin}>{`${color_perToControl(progress, { ...kelvinRange, step: COLORSTEP })}K`}</Text>
-          <Text style={styles.name}>{strings.colorTemp}</Text>
-        </>
-      )}
+      renderInner={(progress) =>
+        !isOn ? (
+          <Text style={styles.off}>{strings.lightOff}</Text>
+        ) : (
+          <>
+            <Text style={styles.kelvin}>{`${color_perToControl(progress, { ...kelvinRange, step: COLORSTEP })}K`}</Text>
+            <Text style={styles.name}>{strings.colorTemp}</Text>
+          </>
+        )
+      }
       onStart={onStart}
       onEnd={onEnd}
     />
@@ -33,5 +40,6 @@ export function TemperatureRing({ temperature, kelvinRange, onStart, onEnd }: Te
 
 const styles = StyleSheet.create({
   kelvin: { fontSize: dimens.fontSize28, color: colors.colorFontMain, fontVariant: ["tabular-nums"] },
+  off: { fontSize: dimens.fontSize20, fontWeight: "bold", color: colors.colorFontMain },
   name: { marginTop: dimens.scale(4), fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
 });

@@ -20,8 +20,11 @@ const mode = (lightModeId: number, name: string, sign: string, kelvin: number, b
   details: { ColorTemperature: { value: kelvin }, BrightValue: { value: brightness } },
 });
 
+/** Of a lamp that names no limits. */
+export const USUAL_WHITES: KelvinRange = { lower: 3000, upper: 5700 };
+
 /** The light modes that a lamp of this range brings along. */
-const modesOf = ({ lower, upper }: KelvinRange): BuiltInMode[] => [
+export const modesOf = ({ lower, upper }: KelvinRange): BuiltInMode[] => [
   mode(1, "明亮", "bright", upper, 1),
   mode(2, "阅读", "reading", 4500, 0.8),
   mode(3, "温馨", "soft", 3500, 0.5),

@@ -40,6 +40,8 @@ export const lock: Product = {
     FaceRecognitionSilentTime: 10,
     DoorbellMessage: 1,
     StayVideo: 0,
+    // 0 never, 1 at events, 2 all day
+    StorageRecordMode: 1,
     AbnormalMessage: 1,
     MessagePush: 1,
     RealTimeVideo: 1,

@@ -1,4 +1,6 @@
+import { color_perToDevice, controlColorToPer, light_perToDevice } from "../../../modules/kit/light/scales";
 import { onOff, type Product, showItself } from "../Product";
+import { modesOf, USUAL_WHITES } from "./lamp";
 
 /** Lights on each loop, by their ids. */
 const loops = [[1, 2, 3], [], [4, 5]];
@@ -21,12 +23,24 @@ export const trackLight: Product = {
         [`TestMode_${suffix}`, 0],
         [`BrightValue_${suffix}`, 700],
         [`ColorTemperature_${suffix}`, 400],
+        [`Lighting_${suffix}`, 0],
       ]),
     ),
     // how many lights hang on each loop; the first entry stands for none
     TrackLightLoopNum: [0, ...loops.map((lights) => lights.length)],
   },
-  react: showItself,
+  react(device, written) {
+    showItself(device, written);
+    for (const suffix of [1, 2, 3, 4]) {
+      const mode = modesOf(USUAL_WHITES).find(({ lightModeId }) => lightModeId === written[`Lighting_${suffix}`]);
+      if (!mode) continue;
+      const { BrightValue, ColorTemperature } = mode.details;
+      device.report({
+        [`BrightValue_${suffix}`]: light_perToDevice(BrightValue.value),
+        [`ColorTemperature_${suffix}`]: color_perToDevice(controlColorToPer(ColorTemperature.value, USUAL_WHITES)),
+      });
+    }
+  },
   services: {
     TrackLightLoopInfo: (_, { LoopIndex }: { LoopIndex: number }) => {
       const LightInfo = (loops[LoopIndex - 1] ?? []).map((LightId) => ({ LightType: 1, LightId }));

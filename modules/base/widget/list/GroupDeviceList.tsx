@@ -5,6 +5,7 @@ import { colors } from "../../resource/colors";
 import { dimens } from "../../resource/dimens";
 import { BigButton } from "../button/BigButton";
 import { DeviceChoice } from "./DeviceChoice";
+import { LoadingView } from "../state/LoadingView";
 import { NoDataWidget } from "../state/NoDataWidget";
 import { PillButton } from "../button/PillButton";
 import { RoomPanes, type RoomTabStyles } from "./RoomPanes";
@@ -40,7 +41,13 @@ export interface GroupDeviceListProps<Device> extends RoomTabStyles {
   bottomTip?: string | (() => string);
   bottomBtnText?: string;
   onBottomClick?: () => void;
+  /** Stands above the rows of every room. */
+  remark?: string;
+  /** After a tap on a room, the loading view stands in for its rows for so many ms. */
+  roomPause?: number;
   showSelectAll?: boolean;
+  /** The text beside the button; a room for which it answers nothing has no such button. */
+  selectAllTip?: (room: ChooserRoom<Device>, index: number) => string | undefined;
   isSelectAll?: (roomId?: number) => boolean;
   /** Gets what `isSelectAll` said before the tap. */
   selectAll?: (allSelected: boolean, roomId?: number) => void;
@@ -50,7 +57,7 @@ export interface GroupDeviceListProps<Device> extends RoomTabStyles {
 /** Chooses devices room by room. Which ones are chosen is the page's to know. */
 export class GroupDeviceList<Device extends object> extends React.Component<
   GroupDeviceListProps<Device>,
-  { current: number }
+  { current: number; isSwitching: boolean }
 > {
   static readonly defaultProps = {
     deviceList: [],
@@ -58,7 +65,19 @@ export class GroupDeviceList<Device extends object> extends React.Component<
     showBottom: true,
   };
 
-  override state = { current: 0 };
+  override state = { current: 0, isSwitching: false };
+  private pause?: ReturnType<typeof setTimeout>;
+
+  override componentWillUnmount() {
+    clearTimeout(this.pause);
+  }
+
+  private readonly showRoom = (current: number) => {
+    const { roomPause } = this.props;
+    clearTimeout(this.pause);
+    this.setState({ current, isSwitching: !!roomPause });
+    if (roomPause) this.pause = setTimeout(() => this.setState({ isSwitching: false }), roomPause);
+  };
 
   private readonly drawRow = (device: Device, width: number) => {
     const { customDeviceItem, buttonText, onSelect, onTest } = this.props;
@@ -78,12 +97,15 @@ export class GroupDeviceList<Device extends object> extends React.Component<
     );
   };
 
-  private selectAllBar(roomId?: number) {
-    const { isSelectAll, selectAll } = this.props;
+  private selectAllBar(room?: ChooserRoom<Device>) {
+    const { isSelectAll, selectAll, selectAllTip } = this.props;
+    const tip = selectAllTip && room ? selectAllTip(room, this.state.current) : "请选择设备成祖";
+    if (tip === undefined) return null;
+    const roomId = room?.roomId;
     const allSelected = isSelectAll?.(roomId) === true;
     return (
       <View style={styles.selectAllBar}>
-        <Text style={styles.selectAllTip}>请选择设备成祖</Text>
+        <Text style={styles.selectAllTip}>{tip}</Text>
         <PillButton
           title={allSelected ? "取消全选" : "全选"}
           onPress={() => selectAll?.(allSelected, roomId)}
@@ -108,33 +130,39 @@ export class GroupDeviceList<Device extends object> extends React.Component<
 
   private readonly draw = () => {
     const { deviceList, showSelectAll, showBottom, contentInsetBottom, extraData, deviceListStyle } = this.props;
-    const { current } = this.state;
+    const { remark } = this.props;
+    const { current, isSwitching } = this.state;
     const room = deviceList[current];
     const devices = room?.roomDevices ?? nothing;
-    const selectAllBar = showSelectAll && <Observer>{() => this.selectAllBar(room?.roomId)}</Observer>;
+    const selectAllBar = showSelectAll && <Observer>{() => this.selectAllBar(room)}</Observer>;
     const bottomBar = <Observer>{() => this.bottomBar()}</Observer>;
     return (
       <RoomPanes
         rooms={deviceList.map(({ roomName }) => roomName)}
         current={current}
-        onRoom={(index) => this.setState({ current: index })}
+        onRoom={this.showRoom}
         inset={contentInsetBottom}
         bar={showBottom ? { height: dimens.scale(80), content: bottomBar } : undefined}
         look={this.props}
       >
-        {(width, inset) => (
-          <View style={[styles.list, deviceListStyle, { width }]}>
-            {selectAllBar}
-            <DeviceRows
-              key={current} // each room begins at its top
-              devices={devices}
-              drawRow={this.drawRow}
-              width={width}
-              inset={inset}
-              extraData={extraData}
-            />
-          </View>
-        )}
+        {(width, inset) =>
+          isSwitching ? (
+            <LoadingView />
+          ) : (
+            <View style={[styles.list, deviceListStyle, { width }]}>
+              {!!remark && <Text style={styles.remark}>{remark}</Text>}
+              {selectAllBar}
+              <DeviceRows
+                key={current} // each room begins at its top
+                devices={devices}
+                drawRow={this.drawRow}
+                width={width}
+                inset={inset}
+                extraData={extraData}
+              />
+            </View>
+          )
+        }
       </RoomPanes>
     );
   };
@@ -171,6 +199,12 @@ const nothing: readonly never[] = [];
 const { scale, scaleHeight } = dimens;
 const styles = StyleSheet.create({
   list: { flex: 1 },
+  remark: {
+    paddingTop: scale(14),
+    paddingHorizontal: scale(10),
+    fontSize: dimens.fontSize12,
+    color: colors.colorFontRemark,
+  },
   selectAllBar: {
     height: scale(50),
     flexDirection: "row",

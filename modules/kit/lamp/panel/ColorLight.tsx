@@ -1,12 +1,12 @@
 import { observer } from "mobx-react";
 import * as React from "react";
 import { StyleSheet, View } from "react-native";
-import { IconButton } from "../../../base/widget/button/IconButton";
+import { FaceButton } from "../../light/FaceButton";
 import { HSVPicker } from "../../light/HSVPicker";
 import type { Hsv } from "../../light/hsv";
 import { hsvOfWhite } from "../../light/wheelFaces";
 import type { LampDetailStore } from "../LampDetailStore";
-import { dimens, images, strings } from "../resource";
+import { dimens } from "../resource";
 import { Glow } from "./Glow";
 import { RGBGuideModal } from "./RGBGuideModal";
 import { SaveButton } from "./SaveButton";
@@ -35,12 +35,7 @@ export const ColorLight = observer(function ColorLight({ lamp }: { lamp: LampDet
         <SaveButton lamp={lamp} />
       </View>
       <View ref={faceButton} collapsable={false} style={styles.face}>
-        <IconButton
-          label={isColor ? strings.toWhite : strings.toColors}
-          icon={isColor ? images.cw_small_wheel() : images.rgb_small_wheel()}
-          size={32}
-          onPress={() => lamp.onModeChange(!isColor)}
-        />
+        <FaceButton isColor={isColor} onPress={() => lamp.onModeChange(!isColor)} />
       </View>
       <RGBGuideModal visible={lamp.rgbGuideModalVisible} button={faceButton} onTouch={() => lamp.closeGuide()} />
     </View>

@@ -1,9 +1,10 @@
 import { throttle } from "es-toolkit/function/throttle";
 import { observer } from "mobx-react";
 import * as React from "react";
-import { Image, ScrollView, StyleSheet, Text, TouchableOpacity } from "react-native";
+import { ScrollView, StyleSheet } from "react-native";
+import { ModeTile } from "../../light/ModeTile";
 import type { LampDetailStore } from "../LampDetailStore";
-import { colors, dimens } from "../resource";
+import { dimens } from "../resource";
 
 /** The lamp's own light modes, then those that the user has saved. */
 export const ModeStrip = observer(function ModeStrip({ lamp }: { lamp: LampDetailStore }) {
@@ -45,12 +46,12 @@ export const ModeStrip = observer(function ModeStrip({ lamp }: { lamp: LampDetai
       onContentSizeChange={showBest}
     >
       {tiles.map(({ id, name, pictures, command }, i) => (
-        <Tile
+        <ModeTile
           key={`${i < lightScene.length ? "own" : "saved"} ${id}`}
           name={name}
           picture={pictures[id === lamp.lightModeId ? 1 : 0]}
           isActive={id === lamp.lightModeId}
-          endsScreen={i % 3 === 2}
+          style={i % 3 < 2 && styles.tile}
           onPress={() => lamp.isOn && run(command)}
         />
       ))}
@@ -58,43 +59,8 @@ export const ModeStrip = observer(function ModeStrip({ lamp }: { lamp: LampDetai
   );
 });
 
-interface TileProps {
-  name: string;
-  /** An address; may be empty. */
-  picture: string;
-  isActive: boolean;
-  endsScreen: boolean;
-  onPress: () => void;
-}
-
-const Tile = ({ name, picture, isActive, endsScreen, onPress }: TileProps) => (
-  <TouchableOpacity
-    accessibilityRole="button"
-    accessibilityState={{ selected: isActive }}
-    onPress={onPress}
-    style={[styles.tile, isActive && styles.active, endsScreen && styles.last]}
-  >
-    {!!picture && <Image source={{ uri: picture }} style={styles.picture} />}
-    <Text numberOfLines={1} style={[styles.name, isActive && styles.activeName]}>
-      {name}
-    </Text>
-  </TouchableOpacity>
-);
-
-const { scale } = dimens;
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, alignSelf: "stretch" },
   tiles: { paddingHorizontal: dimens.outEdgeDistance },
-  tile: {
-    width: scale(102),
-    marginRight: scale(16),
-    paddingVertical: scale(12),
-    alignItems: "center",
-    borderRadius: dimens.borderRadius,
-  },
-  last: { marginRight: 0 },
-  active: { backgroundColor: colors.white },
-  picture: { width: scale(44), height: scale(44) },
-  name: { marginTop: scale(8), fontSize: dimens.fontSize12, color: colors.colorFontSubMain },
-  activeName: { color: colors.colorFontMain },
+  tile: { marginRight: dimens.scale(16) },
 });

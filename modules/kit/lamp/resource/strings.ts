@@ -34,6 +34,4 @@ export const strings = {
   dissolve: "解散灯组",
   addMembers: "添加灯组成员",
   done: "完成",
-  toWhite: "切换到色温盘",
-  toColors: "切换到彩色盘",
 };

@@ -6,6 +6,9 @@ export const images = {
   rgb_wheel: () => require("./images/rgb_wheel.png"),
   /** White light from warm at the top to cold at the bottom, the same on both sides. */
   cw_wheel: () => require("./images/cw_wheel.png"),
+  /** Leads from the white wheel to the colours, and back. */
+  rgb_small_wheel: () => require("./images/rgb_small.png"),
+  cw_small_wheel: () => require("./images/cw_small_on.png"),
   icon_switch_on: () => require("./images/icon_switch_on.png"),
   icon_switch_off: () => require("./images/icon_switch_off.png"),
   /** Brightness. */
