@@ -9,6 +9,7 @@ import "./base/notice/BluetoothNotice";
 import "./base/notice/WLinkNotice";
 import { BUNDLE_NAMES, type BundleName } from "./base/constant/bundleNames";
 import { plannedBundle } from "./base/bundle/plannedBundle";
+import { airCondition } from "./airCondition";
 import { family } from "./family";
 import { main } from "./main";
 import { mine } from "./mine";
@@ -35,7 +36,7 @@ export const bundles: Record<BundleName, Bundle> = {
   SmartConfig,
   SocketGateWayMesh: plannedBundle("DeviceDetailPage"),
   ZeroFire,
-  airCondition: plannedBundle("AirConditionDetailPage"),
+  airCondition,
   curtainPanel: plannedBundle("DeviceDetailPage"),
   family,
   qvCurtainMesh: plannedBundle("DeviceDetailPage"),

@@ -81,6 +81,15 @@ export const groupAddElement = (
 export const groupAddDevice = (deviceName: string, address: GroupAddress, elementId: string, type: MeshGroupType) =>
   groupAddElement(deviceName, elementId, address, type);
 
+/** The host's operation for curtains and scene switches. `isKey`: the element commands the group; else it obeys. */
+export const joinGroup = (
+  deviceName: string,
+  address: GroupAddress,
+  elementId: string,
+  isKey: boolean,
+): Promise<MeshGroupResult> =>
+  answerOf(() => MeshPlugin.groupAddDevice(deviceName, asNumber(address), elementId, isKey));
+
 /** Done also when it had left the group before: the device says 133 then. */
 export async function deleteGroupDevice(deviceName: string, elementId: string, address: GroupAddress) {
   const answer: MeshGroupResult = await answerOf(() =>

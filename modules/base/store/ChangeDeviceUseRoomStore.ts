@@ -6,15 +6,13 @@ import type { Id } from "../cloud/records";
 import { needBluetooth } from "../dialog/needBluetooth";
 import { runAction } from "../dialog/runAction";
 import { withLoading } from "../dialog/withLoading";
-import { isSuccess } from "../host/reply";
-import { MeshPlugin } from "../plugin/MeshPlugin";
 import { attempt, refuse } from "../util/Outcome";
 import { writeDevice } from "./command";
 import { Loadable } from "./Loadable";
 import { createStore, Store } from "./Store";
+import { linkByMac } from "./wakeAndRun";
 
 const texts = {
-  notConnected: "设备连接失败",
   writing: "同步位置中...",
   noPosition: "获取设备位置失败",
   notWritten: "设备写入位置失败",
@@ -97,7 +95,7 @@ async function tellCloud({ iotId, elementId }: MovedDevice, { id: roomId }: Room
 
 async function moveByMesh(device: MovedDevice, room: RoomRecord, afterWakeUp: boolean): Promise<void> {
   const { iotId, deviceName = "", PositionId = "" } = device;
-  if (afterWakeUp && !(await withLoading("", () => connect(deviceName)))) refuse(texts.notConnected);
+  if (afterWakeUp) await withLoading("", () => linkByMac(deviceName));
   if (!needBluetooth()) refuse();
   await withLoading(texts.writing, async () => {
     const { value: tag } = await attempt(() => getRoomPositionTag(room.id));
@@ -106,11 +104,6 @@ async function moveByMesh(device: MovedDevice, room: RoomRecord, afterWakeUp: bo
     if (!ok) refuse(texts.notWritten);
     await tellCloud(device, room);
   });
-}
-
-async function connect(deviceName: string): Promise<boolean> {
-  const { value: answer } = await attempt(() => MeshPlugin.connectMeshDeviceWithMac(deviceName));
-  return isSuccess(answer) && answer?.result?.data === "connected";
 }
 
 export const ChangeDeviceUseRoomStore = createStore(RoomChoiceStore);

@@ -10,12 +10,18 @@ export interface PanelStores<Store extends BaseDeviceDetailStore = BaseDeviceDet
   bundleModal: { DeviceDetailStore: Store; DeviceManageStore: BaseDeviceManageStore };
 }
 
-/** The stores that every panel has. From now on its own one hears what its device reports, by cloud and by mesh. */
+/** From now on the store hears what its device reports, by cloud and by mesh. */
+export function listenToDevice<Store extends BaseDeviceDetailStore>(store: Store): Store {
+  MQTTNotice.addStoreNotice(store);
+  MeshNotice.addStoreNotice(store);
+  APPStateNotice.addStoreNotice(store);
+  return store;
+}
+
+/** The stores that every panel has. Its own one listens to its device. */
 export function panelStores<Store extends BaseDeviceDetailStore>(
   DeviceDetailStore: Store,
 ): PanelStores<Store>["bundleModal"] {
-  MQTTNotice.addStoreNotice(DeviceDetailStore);
-  MeshNotice.addStoreNotice(DeviceDetailStore);
-  APPStateNotice.addStoreNotice(DeviceDetailStore);
+  listenToDevice(DeviceDetailStore);
   return { DeviceDetailStore, DeviceManageStore: createStore(BaseDeviceManageStore) };
 }

@@ -34,7 +34,7 @@ interface Topology {
 
 export interface AirConditionUnitTopology {
   element: number;
-  type: number;
+  type: number | string;
 }
 
 /** The units by their element ids. */
@@ -49,15 +49,22 @@ export function unitsOf({ AirCondSubNumber, FreshAirSubNumber, AllSubElementID }
   return units.map((unit, i): AirConditionUnitTopology => ({ element: unit?.id ?? 0, type: typeAt(i) }));
 }
 
+export const askForUnits = (deviceName: string) => invokeServiceByMesh(deviceName, "PowerSwitch", "DeviceTopoInfo", {});
+
 /** Asks the gateway; nothing when it doesn't answer. */
-export async function readUnits(deviceName: string): Promise<AirConditionUnitTopology[] | undefined> {
-  const answer = await invokeServiceByMesh(deviceName, "PowerSwitch", "DeviceTopoInfo", {});
+export const readUnits = async (deviceName: string) => unitsIn(await askForUnits(deviceName));
+
+/** Nothing when the answer tells no topology. */
+export function unitsIn(answer: Awaited<ReturnType<typeof askForUnits>>): AirConditionUnitTopology[] | undefined {
   const topology = outputOf<Topology>(answer, "DeviceTopoInfo");
   return topology && unitsOf(topology);
 }
 
 export const saveTopoInfo = (iotId: string, units: AirConditionUnitTopology[]) =>
   HttpHelper.BASEPOST(path`/kavo/v1/ac/${iotId}/unit`, units);
+
+/** The cloud brings the cards of the units up to date. */
+export const syncUnitCards = (iotId: string) => HttpHelper.BASEPOST(path`/kavo/v1/ac/${iotId}/sync`, {});
 
 export const getTopoInfo = (iotId: string) =>
   HttpHelper.BASEGET<AirConditionUnits | null>(path`/kavo/v1/ac/${iotId}/unit`);

@@ -1,0 +1,75 @@
+import type * as React from "react";
+import { StyleSheet } from "react-native";
+import { BaseDeviceDetailPageConfig } from "../base/page/device/BaseDeviceDetail";
+import { BaseMeshDeviceDetail } from "../base/page/device/BaseMeshDeviceDetail";
+import { dimens } from "../base/resource/dimens";
+import { CardText } from "../base/widget/row/CardText";
+import { ANTIFREEZESWITCH } from "../kit/aircon/constants";
+import { images } from "../kit/aircon/resource/images";
+import { dimmedWhileOff, UnitControls } from "../kit/aircon/UnitControls";
+import type { UnitStore } from "./AirConditionDetailStore";
+import type { Stores } from "./stores";
+import { strings } from "./strings";
+
+/** The panel of one indoor unit: the first page of its card, or above the page of its gateway. */
+export class AirConditionDetailPage extends BaseMeshDeviceDetail<Stores, UnitStore> {
+  override initData(): UnitStore {
+    return this.props.bundleModal.AirConditionDetailStore;
+  }
+
+  private get isAboveGateway(): boolean {
+    return this.props.route.params.isFromDeviceEntity === true;
+  }
+
+  override getInitPageProps() {
+    return { ...BaseDeviceDetailPageConfig, hideUseImage: true, scrollEnabled: this.initData().unit.scrollEnabled };
+  }
+
+  override keepsLink(): boolean {
+    return this.isAboveGateway;
+  }
+
+  override onLeftPress(): void {
+    if (this.isAboveGateway) this.goBackOnce();
+    else super.onLeftPress();
+  }
+
+  override onBlur(): void {
+    const { iotId, elementId, deviceUseName: nickName, room, record } = this.initData();
+    if (!this.isAboveGateway || !record.isLoaded) return;
+    this.props.bundleModal.DeviceDetailStore.showUnit({ iotId, elementId, nickName, roomName: room.roomName });
+  }
+
+  override openMore(): void {
+    this.props.navigation.navigate("AirConditionMoreSet");
+  }
+
+  override renderMeshChildRenView(): React.ReactNode {
+    const store = this.initData();
+    const { unit } = store;
+    return (
+      <>
+        <UnitControls unit={unit} />
+        {unit.has(ANTIFREEZESWITCH) && (
+          <CardText
+            size="big"
+            viewStyle={dimmedWhileOff(unit)}
+            leftIcon={images.iconPrevent()}
+            leftTitle={strings.antifreeze}
+            leftRemarkText={strings.antifreezeRemark}
+            title={strings.onOff(unit.isAntifreezeOn)}
+            titleStyle={styles.value}
+            leftIconStyle={styles.icon}
+            onPressEvent={() => void store.switchAntifreeze()}
+          />
+        )}
+      </>
+    );
+  }
+}
+
+// the remark needs the whole card
+const styles = StyleSheet.create({
+  icon: { width: dimens.scale(28), height: dimens.scale(28), marginRight: dimens.scale(10) },
+  value: { minWidth: dimens.scale(30), marginLeft: dimens.scale(4) },
+});
