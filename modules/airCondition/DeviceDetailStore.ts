@@ -7,7 +7,14 @@ import { createStore } from "../base/store/Store";
 import { refuse } from "../base/util/Outcome";
 import { sameDevice } from "../base/util/sameDevice";
 import { System } from "../base/util/System";
-import { type AirConditionUnit, askForUnits, getTopoInfo, saveTopoInfo, syncUnitCards, unitsIn } from "../kit/aircon/units";
+import {
+  type AirConditionUnit,
+  askForUnits,
+  getTopoInfo,
+  saveTopoInfo,
+  syncUnitCards,
+  unitsIn,
+} from "../kit/aircon/units";
 import { strings } from "./strings";
 
 /** The gateway, and the indoor units that the cloud knows behind it. */

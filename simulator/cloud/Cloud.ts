@@ -2,6 +2,7 @@ import { observable, runInAction } from "mobx";
 import { Answers } from "../phone/Answers";
 import type { World } from "../home/World";
 import { account } from "./account";
+import { airConditioners } from "./aircon";
 import { type Area, type CloudRequest, type Handler, Refusal } from "./area";
 import { curtains } from "./curtains";
 import { devices } from "./devices";
@@ -50,6 +51,7 @@ const AREAS: Area[] = [
   locks,
   provisioning,
   subdevices,
+  airConditioners,
 ];
 
 /** The product's REST service. */

@@ -44,7 +44,7 @@ export const devices: Area = {
   "PUT /v1/dc/deviceInfo/:iotId/set": (request, world) => {
     const device = deviceOf(request, world);
     const { nickName } = request.body as { nickName: string };
-    if (device.elements.length === 1) device.rename(nickName);
+    if (device.hasOneName) device.rename(nickName);
     else device.nickName = nickName;
   },
   "PUT /v1/device_extras/:iotId/:elementId": (request, world) => {
@@ -116,7 +116,7 @@ function purpose(device: Device, elementId?: string): DevicePurposeInfo {
       lowPower: product.isLowPower ? 1 : 0,
     },
     ...product.record,
-    ...product.recordOf?.(device),
+    ...product.recordOf?.(device, element),
     properties: { ...Object.fromEntries(device.cloudCopy), ...product.record?.properties },
     ...groupInfoOf({ device, elementId: element.id }),
     positionId: "Position",

@@ -42,7 +42,9 @@ export function cardsOf(device: Device) {
     ...(cards ? [{ roomId: element.roomId, card: card(device, whole, device.product.pictures, true) }] : []),
     ...(cards === "device"
       ? []
-      : device.elements.map((one) => ({ roomId: one.roomId, card: card(device, one, device.picturesOf(one), false) }))),
+      : device.elements
+          .filter((one) => !one.lacksCard)
+          .map((one) => ({ roomId: one.roomId, card: card(device, one, device.picturesOf(one), false) }))),
   ];
 }
 

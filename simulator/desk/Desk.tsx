@@ -1,6 +1,7 @@
 import { observer } from "mobx-react";
 import * as React from "react";
 import { isLock } from "../home/lock/Lock";
+import { aircon } from "../home/products/aircon";
 import type { Phone } from "../phone/Phone";
 import { Rooms } from "./Rooms";
 import { AccountTray } from "./tray/AccountTray";
@@ -14,6 +15,7 @@ import { PagesTray } from "./tray/PagesTray";
 import { PhoneTray } from "./tray/PhoneTray";
 import { ScenesTray } from "./tray/ScenesTray";
 import { SchedulesTray } from "./tray/SchedulesTray";
+import { UnitsTray } from "./tray/UnitsTray";
 import styles from "./tray.module.css";
 
 const DEVICE = "device";
@@ -40,7 +42,11 @@ export const Desk = observer(({ phone }: { phone: Phone }) => {
   ];
   const device = taken && known.includes(taken) ? taken : known[0]!;
   const HandTray = world.newcomer(device.deviceName) ? NewcomerTray : DeviceTray;
-  const trays = { ...(isLock(device) && { Door: LockTray }), ...TRAYS };
+  const trays = {
+    ...(isLock(device) && { Door: LockTray }),
+    ...(device.product === aircon && { Units: UnitsTray }),
+    ...TRAYS,
+  };
   const Tray = trays[tab as keyof typeof trays] ?? HandTray;
   return (
     <div className={styles.beside}>

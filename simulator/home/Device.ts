@@ -9,6 +9,9 @@ export interface Element {
   id: string;
   name: string;
   roomId: string;
+  /** Of an element that came after the device was made. */
+  pictures?: Pictures;
+  lacksCard?: boolean;
 }
 
 export interface LogEntry {
@@ -58,6 +61,8 @@ export class Device {
   @observable accessor upgradePercent: number | undefined;
   @observable accessor whenUpgraded: UpgradeCourse = "succeeds";
   @observable accessor elements: Element[];
+  /** See `ownElement` of its product. */
+  @observable private accessor own: Element | undefined;
   /** Carries it to the cloud. */
   @observable accessor gateway: Device | undefined;
   readonly isShared: boolean;
@@ -89,6 +94,7 @@ export class Device {
       name: elements[i]?.name ?? (i === 0 ? name : `${name}${i + 1}`),
       roomId: home.room(elements[i]?.room ?? room).id,
     }));
+    if (product.ownElement) this.own = { id: product.ownElement, name, roomId: home.room(room).id };
     const Position = home.room(room).position;
     this.properties.replace(Object.entries({ ...product.properties, Position, ...properties }));
   }
@@ -118,21 +124,30 @@ export class Device {
     return `token-${this.deviceName}`;
   }
 
+  private get allElements(): Element[] {
+    return this.own ? [this.own, ...this.elements] : this.elements;
+  }
+
+  /** Its first element goes by the name of the device. */
+  get hasOneName(): boolean {
+    return this.own !== undefined || this.elements.length === 1;
+  }
+
   element(id?: string | null): Element {
-    const found = id ? this.elements.find((element) => element.id === id) : this.elements[0];
+    const found = id ? this.allElements.find((element) => element.id === id) : this.allElements[0];
     if (!found) throw new Error(`${this.nickName} has no element ${id}`);
     return found;
   }
 
-  /** A device of one element has one name. */
   @action rename(name: string, element = this.element()): void {
     element.name = name;
-    if (this.elements.length === 1) this.nickName = name;
+    if (this.hasOneName && element === this.element()) this.nickName = name;
   }
 
   /** As a whole: with all its elements. */
   @action settle(name: string, roomId: string): void {
     this.nickName = name;
+    if (this.own) Object.assign(this.own, { name, roomId: this.home.room(roomId).id });
     this.elements.forEach((element, i) => {
       element.name = i === 0 ? name : `${name}${i + 1}`;
       element.roomId = this.home.room(roomId).id;
@@ -140,7 +155,7 @@ export class Device {
   }
 
   picturesOf(element: Element): Pictures {
-    return this.product.elementPictures?.[element.id] ?? this.product.pictures;
+    return element.pictures ?? this.product.elementPictures?.[element.id] ?? this.product.pictures;
   }
 
   /** A command that arrived, by whatever road. */
@@ -200,7 +215,7 @@ export class Device {
   @action moveTo(home: Home): void {
     this.home = home;
     this.stale.clear();
-    for (const element of this.elements) element.roomId = home.room().id;
+    for (const element of this.allElements) element.roomId = home.room().id;
     home.devices.push(this);
   }
 

@@ -1,6 +1,6 @@
 import type { ThingPropertyMap } from "../../modules/base/host/types";
 import type { BleScanMessage } from "../../modules/base/notice/messages";
-import type { Device } from "./Device";
+import type { Device, Element } from "./Device";
 import type { ScheduleRules } from "./Schedules";
 
 /** Files of `public/pictures` for an element switched on and off. */
@@ -27,6 +27,8 @@ export interface Product {
   isLowPower?: boolean;
   /** At least one. A switchable element's id is also its on/off property. */
   elements: string[];
+  /** Of a device whose elements are devices to the user: the element that stands for itself, with its name and room. */
+  ownElement?: string;
   /** Which cards it has in the list of devices; else one for each element. */
   cards?: "device" | "device and elements";
   /** What a new one reports. */
@@ -39,7 +41,7 @@ export interface Product {
     singleLightGroup?: boolean;
   };
   /** Fields of that record which differ from device to device. */
-  recordOf?(device: Device): object;
+  recordOf?(device: Device, element: Element): object;
   pictures: Pictures;
   /** For elements that look different from the device. */
   elementPictures?: Record<string, Pictures>;

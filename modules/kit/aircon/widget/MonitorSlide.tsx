@@ -39,7 +39,14 @@ interface MonitorSlideProps extends ControlCardProps, ScaleEvents {
 }
 
 /** The scale of the temperature, with a tick for each degree. */
-export function MonitorSlide({ title = "", remark, viewStyle, value = min, isAction = true, ...events }: MonitorSlideProps) {
+export function MonitorSlide({
+  title = "",
+  remark,
+  viewStyle,
+  value = min,
+  isAction = true,
+  ...events
+}: MonitorSlideProps) {
   const onAbort = () => {
     events.onAbort?.();
     events.onEnd();
