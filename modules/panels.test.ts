@@ -102,6 +102,9 @@ function contentOf(value: unknown, others: unknown[]): unknown {
 const COMMANDS =
   /setDeviceProperty|invokeThingService|device_extras|\.(set(Device)?Properties|invokeService|sendGroupMessage)/;
 
+/** Services that only read, and that a panel calls by itself when it opens. */
+const OWN_QUESTIONS = /DeviceTopoInfo/;
+
 test("the table finds the panels", () => {
   expect([...panels.keys()]).toEqual(expect.arrayContaining(["RGBLamp", "Sensor", "SingleLamp"]));
 });
@@ -142,6 +145,7 @@ describe.each([...panels])("%s", (_, panel) => {
 
       expect(state()).toEqual(before);
       const isForSecond = (args: unknown) =>
+        !OWN_QUESTIONS.test(JSON.stringify(args)) &&
         [second.iotId, second.deviceName].some((id) => JSON.stringify(args).includes(id));
       expect(phone.history.slice(left).filter(({ name, args }) => COMMANDS.test(name) && isForSecond(args))).toEqual(
         [],
