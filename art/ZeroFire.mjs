@@ -17,6 +17,7 @@ export const pictures = {
   switch: power(["#ffc45e", "#ff9d2a"], "#fff", "#ff9d2a66"),
   switch_off: power(["#fff", "#fff"], grey, "#2e303a22"),
   timing: icon("alarm", row),
+  multi_control: icon("link", row),
   blinding: icon("bulb", row),
   icon_tip: icon("circle-check", { size: 14, color: theme, stroke: 1.3 }),
   icon_switch_edit: icon("pencil", { size: 12, color: "#fff", stroke: 1.1 }),

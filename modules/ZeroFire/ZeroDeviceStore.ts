@@ -6,8 +6,9 @@ import type { Device } from "../base/store/command";
 import { Loadable } from "../base/store/Loadable";
 import { createStore } from "../base/store/Store";
 import { attempt } from "../base/util/Outcome";
+import { INDICATOR } from "../kit/indicator/IndicatorStore";
 import { getDeviceInfo, getDeviceKeys, type SwitchDetail, type SwitchKeyEntry } from "./Api";
-import { INDICATOR, WallSwitchStore } from "./WallSwitchStore";
+import { WallSwitchStore } from "./WallSwitchStore";
 
 interface WholeSwitch {
   information: DeviceInformation;
@@ -64,10 +65,6 @@ export class ZeroDeviceSource extends WallSwitchStore {
     }
     if (this.status === "ONLINE") this.setBlutoothLinkStatus(MESHBLUTOOTHLINKSTATUS.no_link);
     else void this.startLinkMeshBlutooth();
-  }
-
-  protected override onMeshChildrenConnectSuccessNotice(): void {
-    this.readOverMesh([INDICATOR]);
   }
 }
 

@@ -54,7 +54,7 @@ export class ZeroFireDetailPage extends BaseMeshDeviceDetail<Stores, ZeroFireDet
         <CardText size="middle" leftIcon={images.timing()} leftTitle={strings.timing} onPressEvent={this.goTime} />
         <CardText
           size="middle"
-          leftIcon={images.default()}
+          leftIcon={images.multiControl()}
           leftTitle={strings.multiControl}
           onPressEvent={this.goMultiPage}
         />

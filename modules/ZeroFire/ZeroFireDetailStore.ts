@@ -1,8 +1,9 @@
 import type { DevicePurposeInfo } from "../base/cloud/records";
 import { MESHBLUTOOTHLINKSTATUS } from "../base/constant/link";
 import { createStore } from "../base/store/Store";
+import { INDICATOR } from "../kit/indicator/IndicatorStore";
 import type { Key, KeyGroupInfo } from "../kit/key/Key";
-import { INDICATOR, WallSwitchStore } from "./WallSwitchStore";
+import { WallSwitchStore } from "./WallSwitchStore";
 
 /** One key of a wall switch. */
 export class ZeroFireDetailSource extends WallSwitchStore {
@@ -26,17 +27,6 @@ export class ZeroFireDetailSource extends WallSwitchStore {
   protected override dealMeshChildrenApiSuccessData({ properties }: DevicePurposeInfo): void {
     this.takeProperties({ [INDICATOR]: 0, ...properties });
     if (!this.faultTable.isLoaded) this.faultTable.fetch();
-  }
-
-  protected override onMeshChildrenConnectSuccessNotice(): void {
-    void this.readKey();
-  }
-
-  /** One read after the other. */
-  private async readKey(): Promise<void> {
-    const { elementId, visit } = this.device;
-    await this.searchMeshPropertyByDNNew(elementId);
-    if (!visit.over) this.readOverMesh([INDICATOR]);
   }
 }
 

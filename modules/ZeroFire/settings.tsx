@@ -5,8 +5,8 @@ import { BaseDeviceManage } from "../base/page/device/BaseDeviceManage";
 import { BaseMore } from "../base/page/device/BaseMore";
 import { ClearConfig } from "../base/widget/button/ClearConfig";
 import { CardGroup } from "../base/widget/row/CardGroup";
-import { CardSwitch } from "../base/widget/row/CardSwitch";
 import { CardText } from "../base/widget/row/CardText";
+import { IndicatorRow } from "../kit/indicator/IndicatorRow";
 import { strings } from "./resource";
 import type { Stores } from "./stores";
 import type { WallSwitchStore } from "./WallSwitchStore";
@@ -14,17 +14,7 @@ import type { WallSwitchStore } from "./WallSwitchStore";
 /** "更多设置" with the rows that a key and the whole switch share. */
 abstract class SwitchMorePage extends BaseMore<Stores, WallSwitchStore> {
   override renderContentTwo(): React.ReactNode {
-    const store = this.initData();
-    if (store.isVisitor()) return null;
-    return (
-      <CardGroup>
-        <CardSwitch
-          leftTitle={strings.indicatorLight}
-          switchValue={store.indicatorLight !== 0}
-          switchOnPressEvent={() => void store.changeIndicatorLight(store.indicatorLight ? 0 : 1)}
-        />
-      </CardGroup>
-    );
+    return <IndicatorRow store={this.initData()} />;
   }
 
   override bottomContentView(): React.ReactNode {

@@ -1,10 +1,8 @@
 import * as React from "react";
 import { BaseDeviceManage } from "../base/page/device/BaseDeviceManage";
 import { BaseMore } from "../base/page/device/BaseMore";
-import { CardGroup } from "../base/widget/row/CardGroup";
-import { CardSwitch } from "../base/widget/row/CardSwitch";
+import { IndicatorRow } from "../kit/indicator/IndicatorRow";
 import type { MeshSocketDetailSource } from "./MeshSocketDetailStore";
-import { strings } from "./resource";
 import type { SocketStores } from "./stores";
 
 export class MeshSocketMorePage extends BaseMore<SocketStores, MeshSocketDetailSource> {
@@ -17,17 +15,7 @@ export class MeshSocketMorePage extends BaseMore<SocketStores, MeshSocketDetailS
   }
 
   override renderContentTwo() {
-    const store = this.initData();
-    if (store.isVisitor()) return null;
-    return (
-      <CardGroup>
-        <CardSwitch
-          leftTitle={strings.indicator}
-          switchValue={store.indicatorLight}
-          switchOnPressEvent={() => store.switchIndicator()}
-        />
-      </CardGroup>
-    );
+    return <IndicatorRow store={this.initData()} />;
   }
 }
 

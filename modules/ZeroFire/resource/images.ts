@@ -6,6 +6,7 @@ export const images = {
   switch: () => require("./images/switch.png"),
   switchOff: () => require("./images/switch_off.png"),
   timing: () => require("./images/timing.png"),
+  multiControl: () => require("./images/multi_control.png"),
   /** The row of the lamp binding. */
   blinding: () => require("./images/blinding.png"),
   icon_tip: () => require("./images/icon_tip.png"),

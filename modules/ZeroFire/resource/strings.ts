@@ -15,6 +15,4 @@ export const strings = {
   unnamed: "未设置",
   skillsTitle: "技能介绍",
   skills: ["按键默认控制开关连接的灯", "你可以定义一键控制其他设备", "自定义按键后，开关连接的灯仍可通过App控制"],
-  /** Settings. */
-  indicatorLight: "指示灯管理",
 };

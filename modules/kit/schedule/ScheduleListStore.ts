@@ -15,16 +15,22 @@ export interface ScheduleOwner {
   elementId: string;
 }
 
+/** The list is loaded again after a change, so the rows from before a load that failed are wrong: they never show again. */
 class Schedules extends Loadable<DeviceSchedule[]> {
-  /** Also after a load that found none: the user may have added one since. */
-  override get hasFailed(): boolean {
-    return !!this.failure && this.value.length === 0;
+  constructor() {
+    super([]);
+  }
+
+  /** A schedule without an id could be neither switched nor deleted, and an edit would add a second one. */
+  read(ask: () => Promise<ApiResult<DeviceSchedule[] | null>>): Promise<unknown> {
+    const read = async () => listOf((await ask()).result).filter(({ scheduleId }) => scheduleId);
+    return this.load(read, { onFailed: () => (this.isLoaded = false) });
   }
 }
 
 /** The listed schedules of one element, each with its switch. */
 export abstract class ScheduleListStore<Owner extends ScheduleOwner = ScheduleOwner> extends Store {
-  readonly timeList: Loadable<DeviceSchedule[]> = new Schedules([]);
+  readonly timeList = new Schedules();
   protected owner: Owner | undefined = undefined;
 
   protected abstract ask(owner: Owner): Promise<ApiResult<DeviceSchedule[] | null>>;
@@ -39,7 +45,7 @@ export abstract class ScheduleListStore<Owner extends ScheduleOwner = ScheduleOw
     const { owner } = this;
     if (!owner) return;
     if (showLoading) this.timeList.clearData();
-    await this.timeList.load(async () => listOf((await this.ask(owner)).result));
+    await this.timeList.read(() => this.ask(owner));
   }
 
   /** The row's switch follows the list that is loaded afterwards. */

@@ -14,7 +14,6 @@ export const strings = {
   notSet: "去设置",
   offline: "设备已离线",
   noRight: "暂无权限",
-  indicator: "指示灯管理",
   conflict: "将会自动关闭其他定时，是否开启?",
   noTimers: "您还未创建定时",
   turnOn: "开启",

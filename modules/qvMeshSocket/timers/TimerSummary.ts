@@ -76,11 +76,10 @@ export class TimerSummary extends Store {
   /** The countdown's id, and its tip if it runs. Nothing when the cloud doesn't tell: a guess could make a second one. */
   async findCountDown(): Promise<{ scheduleId?: string; tip?: ScheduleTip } | undefined> {
     const { visit } = this;
-    if (!this.countDowns.isLoaded) await this.getCountDown();
-    if (visit.over || !this.countDowns.isLoaded) return undefined;
+    // asked anew: a countdown may have been started since the last answer, also on another phone
+    const [{ ok, value: tip }] = await Promise.all([this.getTimeTip(), this.getCountDown()]);
+    if (!ok || visit.over || !this.countDowns.isLoaded || this.countDowns.failure) return undefined;
     const { scheduleId, status } = this.countDownTime ?? {};
-    const { ok, value: tip } = await this.getTimeTip();
-    if (!ok) return undefined;
     return { scheduleId, tip: status && tip && tip.scheduleId === scheduleId ? tip : undefined };
   }
 

@@ -209,6 +209,22 @@ describe("the countdown", () => {
     expect(phone.route.name).toBe("CountDownDetailPage");
   });
 
+  test("nor when the list was known before the start, and has failed to load since", async () => {
+    const { phone, tap } = await openSocket();
+    await tap("定时", "倒计时");
+    phone.answer(LIST, { code: 200, result: [] }); // the conflict test
+    for (let loads = 0; loads < 2; loads++) phone.answer(LIST, REFUSED);
+    await tap("启动", "返回", "定时", "倒计时");
+    expect(phone.route.name).toBe("CountDownDetailPage");
+  });
+
+  test("nor when another phone has started one while the socket's page was open", async () => {
+    const { phone, socket, tap } = await openSocket();
+    phone.world.schedules.add(socket, countDown());
+    await tap("定时", "倒计时");
+    expect(phone.route.name).toBe("CountDownDetailPage");
+  });
+
   test("without a fresh tip after the start, the socket's page shows instead of another timer's", async () => {
     const { phone, tap } = await openSocket(clockTimer());
     await tap("定时", "倒计时", "启动");

@@ -110,6 +110,34 @@ test("a list that can't be loaded after a save says so, instead of showing the o
   expect(phone.sees("仅一次 关")).toBe(true);
 });
 
+test.each(["开关", "删除"])(
+  "after %s, rows that can't be loaded again give way to the failure view",
+  async (change) => {
+    const { phone, tap } = await openTimers([clockJob(element, "07:00", WEEK, 1)]);
+    phone.answer(LIST, REFUSED);
+    await phone.in("07:00").tap(change);
+    expect([phone.sees("加载失败"), phone.sees("07:00")]).toEqual([true, false]);
+    const retry = phone.hold(LIST);
+    await tap("重新加载");
+    expect(phone.sees("07:00")).toBe(false);
+    retry.release();
+    await phone.pass(1000);
+    expect(phone.sees("07:00")).toBe(change === "开关");
+  },
+);
+
+test("a timer without an id, which nothing could change, is not listed", async () => {
+  const { phone, tap } = await openTimers();
+  const timerAt = (time: string, scheduleId: string | null) => ({
+    scheduleId,
+    jobList: [clockJob(element, time, WEEK, 1)],
+  });
+  await tap("返回");
+  phone.answer(LIST, { code: 200, result: [timerAt("07:00", null), timerAt("09:00", "1")] });
+  await tap("定时");
+  expect([phone.sees("07:00"), phone.sees("09:00")]).toEqual([false, true]);
+});
+
 test("a save that ends after the user has left neither closes nor changes the next editor", async () => {
   const { phone, tap } = await openTimers([clockJob(element, "21:15", [2], 1)]);
   const saving = phone.hold(ADD);
