@@ -94,7 +94,6 @@ class MultiControlSource extends Store {
       async () => {
         const address = (association.groupAddress = await needAddress(association.groupAddress));
         const message = await relink(link, key, address, { removed, added, staying });
-        key.callBack();
         if (!visit.over) await this.showSaved([...removed, ...added]);
         return message;
       },
@@ -136,12 +135,15 @@ async function relink(
     await change([...own, ...removed.map((entry) => leave(entry, groupAddress))], (cloudOnLine) =>
       Api.delAssociateControl(key.iotId, key.elementId, { devices: whole(removed), cloudOnLine }),
     );
+    // the key may be free now, whatever becomes of the additions
+    key.callBack();
   }
   if (added.length > 0) {
     const joins = added.map((entry) => join(entry, groupAddress, ROLE));
     await change(removed.length > 0 ? joins : [...own, ...joins], (cloudOnLine) =>
       Api.saveAssociateControl(key.iotId, key.elementId, { groupAddress, devices: whole(added), cloudOnLine }),
     );
+    key.callBack();
   }
   return message;
 }

@@ -169,6 +169,16 @@ test("after '移除' the key has no lamp any more, and may be linked", async () 
   expect([phone.toasts, phone.route.name]).toEqual([["请先选择设备", "请先勾选设备"], "MultiControlPage"]);
 });
 
+test("a key whose record failed to load after a bind asks again when its panel shows", async () => {
+  const { phone } = await openKey();
+  await phone.tap("绑定智能灯");
+  phone.answer("GET /v3/devices/:iotId/purpose", { code: 400 });
+  await phone.tap("客厅灯");
+  await phone.back();
+  await phone.tap("多控关联");
+  expect([phone.sees("客厅灯"), phone.toasts]).toEqual([true, ["已绑定智能灯，不支持多控关联"]]);
+});
+
 test("a list that fails offers a retry; one without an address asks for it, and a double tap binds once", async () => {
   const { phone, steps } = await openKey({ isLinked: true });
   const { iotId, deviceName } = phone.home.device("客厅灯");

@@ -85,6 +85,15 @@ test("a refused removal says '操作失败' and adds nobody; a find that fails s
   expect(phone.home.device("玄关开关").properties.get("TestMode_1")).toBe(2);
 });
 
+test("a key whose partners are gone may take a lamp, also when the rest of that save was refused", async () => {
+  const { phone, save } = await openLinks({ partners: ["排气扇"] });
+  phone.answer(SAVE, { code: 400 });
+  await save("排气扇", "玄关灯");
+  await phone.back();
+  await phone.tap("绑定智能灯");
+  expect([phone.toasts, phone.route.name]).toEqual([["操作失败"], "BindLampPage"]);
+});
+
 test("a double tap saves once, and the lists are right also when they fail to load again", async () => {
   const { phone, save } = await openLinks();
   const late = phone.hold(SAVE);
