@@ -18,6 +18,7 @@ const kitOrder = [
   "family",
   "wifi",
   "light",
+  "indicator",
   "schedule",
   "lampGroup",
   "key",
