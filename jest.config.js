@@ -3,10 +3,11 @@ const preset = require("@react-native/jest-preset");
 module.exports = {
   ...preset,
   haste: { ...preset.haste, defaultPlatform: "android" },
-  // the phone's community modules are native: their stand-in for the browser serves tests too
+  // the phone's community modules and the video view are native: their stand-ins for the browser serve tests too
   moduleNameMapper: {
     ...preset.moduleNameMapper,
     "^[./]+/(.*base/)?device$": "<rootDir>/modules/base/device/index.web.ts",
+    "^\\./HostPlayer$": "<rootDir>/modules/base/widget/video/HostPlayer.web.tsx",
   },
   restoreMocks: true,
   // the first test of a file waits for the whole program to be translated, which a busy machine does slowly

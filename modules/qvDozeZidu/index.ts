@@ -14,9 +14,12 @@ import * as home from "./home";
 import * as more from "./more";
 import * as passwords from "./passwords";
 import * as periodic from "./periodic";
+import * as records from "./records";
 import * as settings from "./settings";
 import * as sharing from "./sharing";
+import * as storage from "./storage";
 import * as users from "./users";
+import * as video from "./video";
 import * as wifi from "./wifi";
 import * as wizard from "./wizard";
 
@@ -42,6 +45,9 @@ const pages = {
   ...settings.pages,
   ...wifi.pages,
   ...sharing.pages,
+  ...video.pages,
+  ...records.pages,
+  ...storage.pages,
   OTAUpgradePage,
   ChangeDeviceUseRoom,
   H5Page,
@@ -57,6 +63,9 @@ const DozeZiduStore = {
   ...wizard.stores,
   ...passwords.stores,
   ...periodic.stores,
+  ...video.stores,
+  ...records.stores,
+  ...storage.stores,
   ...more.stores,
   ...settings.stores,
   ...wifi.stores,

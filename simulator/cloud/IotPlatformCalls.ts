@@ -6,6 +6,7 @@ import type { World } from "../home/World";
 import { Refusal } from "./area";
 import { providerOf } from "./facts";
 import { platformSharing } from "./lock/sharing";
+import { platformVision } from "./lock/vision";
 import { validInvitation } from "./messages";
 
 type Parameters = Partial<{
@@ -22,7 +23,7 @@ export class IotPlatformCalls {
   constructor(private readonly world: World) {}
 
   answer(path: string, parameters: Parameters): unknown {
-    const call = this.calls[path] ?? platformSharing(this.world)[path];
+    const call = this.calls[path] ?? platformSharing(this.world)[path] ?? platformVision(this.world)[path];
     if (!call) throw new Error(`The simulated IoT platform has no ${path}`);
     return call(parameters);
   }

@@ -2,7 +2,15 @@ import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { LivePlayerView } from "../../modules/base/widget/video/LivePlayerView";
 import { QvVideoPlayer } from "../../modules/base/widget/video/QvVideoPlayer";
+import { lockOf } from "../home/lock/Lock";
 import { Sample } from "./Sample";
+
+/** The front door's lock, woken: asleep it sends no picture. */
+function camera(): string {
+  const device = window.phone.home.device("入户门锁");
+  lockOf(device).wake();
+  return device.iotId;
+}
 
 function Controls({ does }: { does: Record<string, () => void> }) {
   return (
@@ -32,8 +40,8 @@ export function Video() {
             />
             <Controls
               does={{
-                startFYDevice: () => player.current?.startFYDevice("门锁"),
-                startFYIntercom: () => player.current?.startFYIntercom("门锁", 0),
+                startFYDevice: () => player.current?.startFYDevice(camera()),
+                startFYIntercom: () => player.current?.startFYIntercom(camera(), 0),
                 pause: () => player.current?.pause(),
                 restore: () => player.current?.restore(),
                 stop: () => player.current?.stop(),
@@ -50,11 +58,11 @@ export function Video() {
               ref={live}
               onVideoStatus={say("onVideoStatus")}
               onCallStatus={say("onCallStatus")}
-              startVideo={() => live.current?.startFYDevice("摄像头")}
+              startVideo={() => live.current?.startFYDevice(camera())}
             />
             <Controls
               does={{
-                startFYDevice: () => live.current?.startFYDevice("摄像头"),
+                startFYDevice: () => live.current?.startFYDevice(camera()),
                 stop: () => live.current?.stop(),
               }}
             />

@@ -1,5 +1,6 @@
 import { action, computed, observable } from "mobx";
 import type { ThingPropertyMap, ThingValue } from "../../modules/base/host/types";
+import { Checkout } from "./Checkout";
 import { Device, type DeviceOptions } from "./Device";
 import type { Feedback } from "./Feedback";
 import { Firmware } from "./Firmware";
@@ -26,6 +27,14 @@ export interface UpgradeStep {
   status: string;
 }
 
+/** What the cloud sends to the phone's own notifications. A tap on it opens `bundle` with `params`. */
+export interface Notice {
+  title: string;
+  text: string;
+  bundle: string;
+  params: object;
+}
+
 /** All that the user owns or shares: one model behind both roads, cloud and mesh. */
 export class World {
   readonly user = new User();
@@ -41,6 +50,7 @@ export class World {
   readonly meshGroups = new MeshGroups();
   readonly schedules = new Schedules();
   readonly orders = new Orders();
+  readonly checkout = new Checkout(this);
   readonly keyBindings = new KeyBindings(this);
   readonly firmware = new Firmware();
   readonly localScenes = new LocalScenes();
@@ -51,6 +61,7 @@ export class World {
   onReport: (device: Device, properties: ThingPropertyMap) => void = () => {};
   onStatus: (device: Device) => void = () => {};
   onEvent: (device: Device, identifier: string, value: Record<string, ThingValue>) => void = () => {};
+  onNotice: (notice: Notice) => void = () => {};
   onUpgrade: (device: Device, step: UpgradeStep) => void = () => {};
 
   @computed get home(): Home {

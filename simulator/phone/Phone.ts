@@ -17,10 +17,12 @@ import { type Hold, Holds } from "./Holds";
 import { createHost } from "./host";
 import { IotPlatform } from "./IotPlatform";
 import { MESH_KEYS } from "./Mesh";
+import { Notices } from "./Notices";
 import { Permissions } from "./Permissions";
 import { PhoneState } from "./PhoneState";
 import { Picker } from "./Picker";
 import { type Mount, Screen } from "./Screen";
+import { Videos } from "./Videos";
 
 export interface PhoneOptions {
   /** The program reads it once, at load: one test file, one platform. */
@@ -51,6 +53,8 @@ export class Phone {
   readonly world = new World();
   readonly cloud = new Cloud(this.world);
   readonly iotPlatform = new IotPlatform(this);
+  readonly videos = new Videos(this);
+  readonly notices = new Notices(this);
   readonly platform: "android" | "ios";
   readonly screen: Screen;
   readonly bundles: BundleManager;
@@ -78,6 +82,7 @@ export class Phone {
     this.world.onEvent = (device, identifier, value) => {
       if (device.canBeReachedByCloud) this.hear(() => eventPush(device, identifier, value));
     };
+    this.world.onNotice = (notice) => this.later(() => this.state.network && this.notices.offer(notice));
     this.world.onUpgrade = (device, step) => this.hear(() => upgradePush(device, step));
   }
 
@@ -88,6 +93,8 @@ export class Phone {
     const picker = new Picker(this, permissions);
     simulated.pickPicture = (source, options) =>
       this.run("Picker.pick", [source, options], () => picker.pick(source)) as ReturnType<Picker["pick"]>;
+    simulated.mountVideo = (tell) => this.videos.mount(tell);
+    simulated.saveToAlbum = async (...args) => void (await this.run("Album.save", args, () => this.videos.download(...args)));
     simulated.isOnWifi = () => this.state.network && this.state.wifi !== "";
     // not by a reaction: tests change what nobody observes without an action
     for (const name of ["network", "wifi"] as const)

@@ -5,6 +5,8 @@ import type { Phone } from "./Phone";
 import { NETWORKS } from "./PhoneState";
 import { failed, ok } from "./replies";
 
+const PAYS_MS = 600;
+
 /** Position, Wi-Fi, storage, settings, sharing and payment. */
 export class Util implements UtilHost {
   constructor(private readonly phone: Phone) {}
@@ -93,8 +95,16 @@ export class Util implements UtilHost {
     return text ? ok() : failed();
   }
 
-  async alipay(): Promise<{ result: string }> {
-    return { result: JSON.stringify({ alipay_trade_app_pay_response: { code: 10000 } }) };
+  /** The user is in the other app for a moment. Its answer repeats the order text. */
+  async alipay(order: string): Promise<{ result: string }> {
+    const { phone } = this;
+    const { checkout } = phone.world;
+    if (checkout.payment === "rejected") throw new Error(`无法支付 ${order}`);
+    phone.later(() => phone.background());
+    await new Promise((resolve) => setTimeout(resolve, PAYS_MS));
+    const code = checkout.pay(order) ? "10000" : "60001";
+    phone.foreground();
+    return { result: JSON.stringify({ alipay_trade_app_pay_response: { code, order } }) };
   }
 
   async saveAndUpload() {

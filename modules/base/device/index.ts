@@ -1,6 +1,8 @@
+import { CameraRoll } from "@react-native-camera-roll/camera-roll";
 import Clipboard from "@react-native-clipboard/clipboard";
 import NetInfo, { NetInfoStateType } from "@react-native-community/netinfo";
 import { Linking, Platform } from "react-native";
+import BlobUtil from "react-native-blob-util";
 import ImagePicker from "react-native-image-crop-picker";
 import { checkMultiple, type Permission, PERMISSIONS, requestMultiple } from "react-native-permissions";
 import type { Device, PermissionSet, PickedPicture, PickerOptions, PictureSource } from "./types";
@@ -47,6 +49,19 @@ async function pickPicture(source: PictureSource, options: PickerOptions): Promi
   return { path, mime, data, filename };
 }
 
+async function saveToAlbum(address: string, fileName: string): Promise<void> {
+  const { DocumentDir, PictureDir } = BlobUtil.fs.dirs;
+  const path = `${Platform.OS === "ios" ? DocumentDir : PictureDir}/${fileName}`;
+  try {
+    // a server's page of error arrives as a file too
+    const { status } = (await BlobUtil.config({ path }).fetch("GET", address)).info();
+    if (status !== 200) throw new Error(`The download ended with ${status}`);
+    await CameraRoll.saveAsset(`file://${path}`, { type: "auto" });
+  } finally {
+    void BlobUtil.fs.unlink(path).catch(() => {});
+  }
+}
+
 export const device: Device = {
   checkPermissions: (set) => checkMultiple(names(set)),
   requestPermissions: (set) => requestMultiple(asked(set)),
@@ -57,6 +72,8 @@ export const device: Device = {
   isOnWifi: () => NetInfo.fetch().then(({ isConnected, type }) => !!isConnected && type === NetInfoStateType.wifi),
   onNetworkChange: (listener) => NetInfo.addEventListener(() => listener()),
   pickPicture,
+  saveToAlbum,
+  fileAddress: (path) => `file:///${path}`,
   copy: (text) => Clipboard.setString(text),
   // its error quotes the address, which may hold a secret
   openAddress: (address) =>

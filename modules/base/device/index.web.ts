@@ -1,3 +1,4 @@
+import type { LivePlayerEvent } from "../host/livePlayer";
 import type { Device, PermissionSet, PermissionStatus } from "./types";
 
 /** Who answers for the system's permissions. */
@@ -7,6 +8,15 @@ interface Permissions {
   ask(set: PermissionSet): Promise<void>;
 }
 
+/** Who stands in for one mounted video view of the host. */
+export interface SimulatedVideo {
+  /** What it shows now; observable. */
+  readonly frame?: { picture: string; caption: string };
+  /** A command, or a question with its answer. */
+  run(name: string, values: unknown[]): unknown;
+  remove(): void;
+}
+
 /** Stands in for the phone in the browser and in tests. The simulated phone brings its own permissions. */
 export const simulated = {
   permissions: { status: () => "granted", ask: () => Promise.resolve() } as Permissions,
@@ -14,6 +24,8 @@ export const simulated = {
   isOnWifi: (): boolean => true,
   networkListeners: new Set<() => void>(),
   pickPicture: (() => Promise.reject(new Error("No phone, no pictures"))) as Device["pickPicture"],
+  saveToAlbum: (() => Promise.reject(new Error("No phone, no album"))) as Device["saveToAlbum"],
+  mountVideo: (_tell: (event: LivePlayerEvent) => void): SimulatedVideo | undefined => undefined,
   clipboard: "",
   /** The addresses handed to other apps. */
   opened: [] as string[],
@@ -36,6 +48,9 @@ export const device: Device = {
     return () => void simulated.networkListeners.delete(listener);
   },
   pickPicture: (source, options) => simulated.pickPicture(source, options),
+  saveToAlbum: (address, fileName) => simulated.saveToAlbum(address, fileName),
+  // the simulated phone's files are pictures that its page serves
+  fileAddress: (path) => path,
   copy: (text) => {
     simulated.clipboard = text;
   },

@@ -46,6 +46,10 @@ export interface Device {
    * "E_PERMISSION_MISSING" when that is refused, any other when the user cancels or no picture comes.
    */
   pickPicture(source: PictureSource, options: PickerOptions): Promise<PickedPicture>;
+  /** Downloads a picture or video into a file of that name, puts it into the phone's album, and deletes the file. */
+  saveToAlbum(address: string, fileName: string): Promise<void>;
+  /** The address under which an `Image` finds a file of the phone. */
+  fileAddress(path: string): string;
   copy(text: string): void;
   /** Hands an address to the app that serves it: a browser, a store, the system's settings. False if none does. */
   openAddress(address: string): Promise<boolean>;

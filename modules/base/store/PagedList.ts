@@ -13,6 +13,12 @@ interface Pages<Item> {
   isEnd: boolean;
 }
 
+/** A page of a cloud that says itself where the list ends: a short one need not be the last. */
+export interface Page<Item> {
+  rows: readonly Item[];
+  isEnd: boolean;
+}
+
 /** After so many full pages in a row that bring nothing new, the cloud is taken to be at fault. */
 const MOST_IDLE_PAGES = 20;
 
@@ -35,8 +41,8 @@ export abstract class PagedList<Item> extends Store {
   /** The end was reached while a row was being removed. */
   private isPageOwed = false;
 
-  /** One page of rows; nothing when the answer has no result, which leaves a refreshed list as it was. */
-  protected abstract loadPage(page: number, size: number): Promise<readonly Item[] | undefined>;
+  /** One page of rows, counted from 1; nothing when the answer has no result, which leaves a refreshed list as it was. */
+  protected abstract loadPage(page: number, size: number): Promise<readonly Item[] | Page<Item> | undefined>;
 
   /** Gives rows their keys, lets them be changed and removed, and keeps a row that comes twice from showing twice. */
   idOf?(item: Item): Id | undefined;
@@ -126,9 +132,10 @@ export abstract class PagedList<Item> extends Store {
       return id == null || (!ids.has(id) && ids.add(id));
     };
     for (let page = first; page < first + MOST_IDLE_PAGES && !load.over; page++) {
-      const all = await this.loadPage(page, this.pageSize);
-      if (!all) return undefined;
-      const [rows, isEnd] = [all.filter(isNew), all.length < this.pageSize];
+      const answer = await this.loadPage(page, this.pageSize);
+      if (!answer) return undefined;
+      const { rows: all, isEnd } = "rows" in answer ? answer : { rows: answer, isEnd: answer.length < this.pageSize };
+      const rows = all.filter(isNew);
       if (rows.length > 0 || isEnd) return { rows: this.byDay(rows), next: page + 1, isEnd };
     }
     return refuse();

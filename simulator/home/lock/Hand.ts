@@ -86,8 +86,7 @@ export class Hand {
   }
 
   pressBell(): void {
-    this.lock.wake();
-    this.lock.device.raise("IntelligentAlarm", { EventList: [{ AlarmType: DOORBELL }] });
+    this.lock.camera.see(DOORBELL);
   }
 
   @action private show(type: number, secret: string): boolean {

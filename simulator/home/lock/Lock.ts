@@ -2,6 +2,7 @@ import { action, observable, observableRef, observe, runInAction } from "mobx";
 import type { ThingPropertyMap } from "../../../modules/base/host/types";
 import { LOCK_STATE } from "../../../modules/qvDozeZidu/constant/commands";
 import type { Device, LogEntry } from "../Device";
+import { Camera } from "./Camera";
 import { Hand } from "./Hand";
 import { Keys } from "./Keys";
 import { LockRecords } from "./LockRecords";
@@ -35,6 +36,7 @@ export class Lock {
   readonly keys: Keys;
   /** What a person at the door can do. */
   readonly hand = new Hand(this);
+  readonly camera = new Camera(this);
   /** What the product's cloud keeps of it. */
   readonly records = new LockRecords(this);
 

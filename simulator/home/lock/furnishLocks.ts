@@ -61,6 +61,7 @@ function putToUse(device: Device): void {
   const hours = { circleTime: "1/3/5", startTime: "09:00", endTime: "12:00" };
   records.periodic.push({ keyId: slot, keyName: "保洁阿姨", password: PASSWORDS.cleaner, enable: 1, ...hours });
   keepLog(lock);
+  lock.camera.furnish(96);
 }
 
 /** Some days at the door. */

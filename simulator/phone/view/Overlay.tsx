@@ -11,7 +11,7 @@ export const OVERLAY_ID = "overlay";
 
 /** What the phone itself draws over the app. */
 export const Overlay = observer(({ phone }: { phone: Phone }) => {
-  const { screen } = phone;
+  const { screen, notices } = phone;
   const dialogs = useLingering(screen.dialogs.slice());
   const toasts = useLingering(screen.toasts.slice());
   const loading = useLingering(screen.loading === undefined ? [] : [screen.loading]);
@@ -25,6 +25,12 @@ export const Overlay = observer(({ phone }: { phone: Phone }) => {
           <b>{"短信"}</b>
           {`您的验证码是 ${phone.state.smsCode}`}
         </div>
+      )}
+      {notices.banner && (
+        <button type="button" className={styles.notice} onClick={() => notices.tap()}>
+          <b>{notices.banner.title}</b>
+          {notices.banner.text}
+        </button>
       )}
       {dialogs.map(({ item, isGone }) => (
         <DialogView key={item.id} dialog={item} screen={screen} isGone={isGone} />

@@ -1,7 +1,5 @@
 import * as React from "react";
 import {
-  Animated,
-  Easing,
   Image,
   type StyleProp,
   StyleSheet,
@@ -15,7 +13,7 @@ import { MESHBLUTOOTHLINKSTATUS, type MeshLinkStatus } from "../../constant/link
 import { colors } from "../../resource/colors";
 import { dimens } from "../../resource/dimens";
 import { images } from "../../resource/images";
-import { useNativeDriver } from "../layout/nativeDriver";
+import { Turning } from "./Turning";
 
 const { no_link, link_linking, link_error } = MESHBLUTOOTHLINKSTATUS;
 
@@ -49,7 +47,7 @@ export function BlutoothLink({
   const { text, button } = messageOf(linkNormal, texts);
   return (
     <View style={[styles.banner, viewStyle]}>
-      {linkNormal === link_linking ? <LinkingIcon /> : <Image source={images.btConnectFail()} style={styles.icon} />}
+      {linkNormal === link_linking ? <Turning source={images.btConnectingIcon()} turnMs={4000} style={styles.icon} /> : <Image source={images.btConnectFail()} style={styles.icon} />}
       <Text accessibilityLiveRegion="polite" style={[styles.text, textStyle]}>
         {text}
       </Text>
@@ -67,25 +65,6 @@ export function BlutoothLink({
       )}
     </View>
   );
-}
-
-/** Turns once in four seconds. */
-function LinkingIcon() {
-  const [turn] = React.useState(() => new Animated.Value(0));
-  React.useEffect(() => {
-    const spin = Animated.loop(
-      Animated.timing(turn, {
-        toValue: 1,
-        duration: 4000,
-        easing: Easing.linear,
-        useNativeDriver,
-      }),
-    );
-    spin.start();
-    return () => spin.stop();
-  }, [turn]);
-  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ["0deg", "360deg"] });
-  return <Animated.Image source={images.btConnectingIcon()} style={[styles.icon, { transform: [{ rotate }] }]} />;
 }
 
 const { scale, scaleHeight } = dimens;

@@ -33,7 +33,7 @@ const commands = codegenNativeCommands<
   Record<keyof LivePlayerCommands, (view: MountedView, ...values: unknown[]) => void>
 >({ supportedCommands: livePlayerCommands });
 
-/** One mounted video view of the host. `HostPlayer.web.tsx` stands in for it in a browser. */
+/** One mounted video view of the host. `HostPlayer.web.tsx` stands in for it in browser and tests. */
 export class HostPlayer extends React.Component<HostPlayerProps> {
   private readonly view = React.createRef<MountedView>();
 

@@ -6,6 +6,9 @@ import { LIVE_PLAYER } from "../../host/livePlayer";
 import { LivePlayerView } from "./LivePlayerView";
 import { QvVideoPlayer } from "./QvVideoPlayer";
 
+// the view that goes to phones, in place of the simulated one
+jest.mock("./HostPlayer", () => jest.requireActual("./HostPlayer.tsx"));
+
 const hostView = () => screen.UNSAFE_getByType(LIVE_PLAYER as never);
 const raise = (code: number | string, type: string, result: string) =>
   fireEvent(hostView(), "stateChange", { nativeEvent: { code, type, result } });

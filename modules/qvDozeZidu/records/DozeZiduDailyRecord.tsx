@@ -1,0 +1,58 @@
+import * as React from "react";
+import { StyleSheet } from "react-native";
+import { createStore } from "../../base/store/Store";
+import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
+import { Pager } from "../../base/widget/layout/Pager";
+import { LoadingView } from "../../base/widget/state/LoadingView";
+import { ClipPlayer } from "../clip/ClipPlayer";
+import { MyVideo } from "../clip/MyVideo";
+import { LockPage } from "../core/LockPage";
+import { dimens } from "../resource";
+import { TextTabs } from "../widget/TextTabs";
+import type { DozeZiduDailyRecordSource } from "./DozeZiduDailyRecordStore";
+import type { DozeZiduEventRecordSource } from "./DozeZiduEventRecordStore";
+import { EventList } from "./EventList";
+import { LogList } from "./LogList";
+import { strings } from "./strings";
+
+interface Stores {
+  DozeZiduEventRecordStore: DozeZiduEventRecordSource;
+  DozeZiduDailyRecordStore: DozeZiduDailyRecordSource;
+}
+
+/** "门锁记录": the camera's events beside the lock's log. */
+export class DozeZiduDailyRecordNew extends LockPage<Stores> {
+  private readonly store = this.props.DozeZiduStore.DozeZiduEventRecordStore;
+  private readonly log = this.props.DozeZiduStore.DozeZiduDailyRecordStore;
+  private readonly player = createStore(ClipPlayer);
+
+  override navigationOptions(): NavigationBarProps {
+    return { title: strings.lockRecord };
+  }
+
+  override onOpen(): void {
+    this.holdStore(this.store, () => this.store.initData(this.iotId, "allKept"));
+    this.holdStore(this.log, () => this.log.initData(this.iotId));
+  }
+
+  override onHide(): void {
+    this.player.close();
+  }
+
+  override renderContent(): React.ReactNode {
+    const { store, log, player } = this;
+    if (!this.holds(store)) return <LoadingView />;
+    return (
+      <>
+        <TextTabs titles={strings.tabs} selected={store.index} onSelect={store.setIndex} />
+        <Pager width={dimens.screenWidth} page={store.index} onTurn={store.setIndex} style={styles.pager}>
+          <EventList events={store.events} player={player} />
+          <LogList log={log} />
+        </Pager>
+        <MyVideo player={player} />
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ pager: { flex: 1 } });

@@ -1,0 +1,120 @@
+import { action, observable, observableRef } from "mobx";
+import { COMBO_PAY_TYPE } from "../../base/constant/order";
+import { platform } from "../../base/device/platform";
+import { runAction } from "../../base/dialog/runAction";
+import { hasCode } from "../../base/host/reply";
+import { CommonModal } from "../../base/plugin/CommonModal";
+import { UtilPlugin } from "../../base/plugin/UtilPlugin";
+import { Store } from "../../base/store/Store";
+import { countdown } from "../../base/util/countdown";
+import { attempt, refuse } from "../../base/util/Outcome";
+import { parseRecord } from "../../base/util/parseRecord";
+import { System } from "../../base/util/System";
+import { recordOf } from "../../base/cloud/answers";
+import * as Api from "../cloud/Api";
+import type { StorageOrderRequest, StorageOrderStatus } from "../cloud/records";
+import { wholeNumber } from "../util/values";
+import { strings } from "./strings";
+
+export const cloudStorageOrderStatus = { buySuccess: 0, buyFail: 1, pending: 2 } as const;
+const { buySuccess, buyFail } = cloudStorageOrderStatus;
+
+const WAIT_SECONDS = 30;
+const PAID = 10000;
+
+export type PayResult = Partial<StorageOrderStatus>;
+
+export const isBought = ({ orderStatus }: PayResult): boolean => wholeNumber(orderStatus) === buySuccess;
+
+/** Alipay's answers repeat the order text: only their code reaches the log. */
+const log = (subtag: string, code: unknown) => System.SystemPrintf("DozeZiduStoreCloudStoragePage", subtag, { code });
+
+export interface Buyer {
+  /** The user still sees the page from which he has ordered. */
+  isThere(): boolean;
+  /** Once for each order. `wasPaid`: it has gone through Alipay. */
+  onResult(wasPaid: boolean): void;
+}
+
+/** One order after another: the order, its payment in Alipay, and the wait for the cloud's word on it. */
+export class Purchase extends Store {
+  @observableRef accessor payResult: PayResult = {};
+  /** Seconds; none unless the cloud's word is waited for. */
+  @observable accessor payResultLeftTime: number | undefined = undefined;
+  /** An order text has gone to Alipay, and the wait for it hasn't ended. */
+  private paying = false;
+  /** The last order, until it has its result. */
+  private order?: { outTradeNo: string; buyer: Buyer };
+  private stopCountdown?: () => void;
+
+  async createOrder(plan: Omit<StorageOrderRequest, "paymentType">, buyer: Buyer): Promise<void> {
+    const { visit } = this;
+    const { ok, value } = await runAction({ key: `createOrder ${plan.iotId}`, visit }, async () =>
+      recordOf((await Api.createOrder({ ...plan, paymentType: COMBO_PAY_TYPE.ALI_PAY })).result),
+    );
+    if (!ok) return;
+    const { orderStr, outTradeNo = "", ...status } = value;
+    if (orderStr && !buyer.isThere()) return;
+    this.order = { outTradeNo, buyer };
+    if (orderStr) await this.pay(orderStr);
+    else this.settle(status, false);
+  }
+
+  /** Begins the wait, if a payment may have been made. */
+  checkResult(): void {
+    if (!this.paying || this.payResultLeftTime !== undefined) return;
+    const onSecond = action((left: number) => {
+      this.payResultLeftTime = left;
+      if (left < WAIT_SECONDS) void this.getOrderStatus();
+    });
+    this.stopCountdown = countdown(WAIT_SECONDS, onSecond, () => {
+      this.endWait();
+      CommonModal.showShort(strings.payResultNoResponse);
+      void this.getOrderStatus();
+    });
+  }
+
+  @action override clearData(): void {
+    this.endWait();
+    super.clearData();
+  }
+
+  /** An iPhone's answer says nothing: there the wait begins when the app returns. */
+  private async pay(orderStr: string): Promise<void> {
+    const { visit } = this;
+    this.paying = true;
+    const { ok, value, failure } = await attempt(async () => {
+      const answer = await UtilPlugin.alipay(orderStr, "kavoAlipay");
+      if (platform === "ios") return undefined;
+      const result = parseRecord<{ alipay_trade_app_pay_response?: { code?: unknown } }>(answer?.result ?? "{}");
+      return (result ?? refuse()).alipay_trade_app_pay_response;
+    });
+    log(ok ? "payResult" : "payResultError", (value ?? failure)?.code);
+    if (visit.over) return;
+    if (!ok) CommonModal.showShort(strings.payResultNoResponse);
+    else if (hasCode(value, PAID)) this.checkResult();
+  }
+
+  /** No query waits for the one before it. The first final answer counts, also after the wait has ended. */
+  private async getOrderStatus(): Promise<void> {
+    const { order } = this;
+    if (!order?.outTradeNo) return;
+    const status = (await attempt(() => Api.getOrderStatus(order.outTradeNo))).value?.result;
+    const isFinal = status && (isBought(status) || wholeNumber(status.orderStatus) === buyFail);
+    if (isFinal && this.order === order) this.settle(status, true);
+  }
+
+  @action private settle(result: PayResult, wasPaid: boolean): void {
+    const { order } = this;
+    this.order = undefined;
+    this.payResult = result;
+    this.endWait();
+    order?.buyer.onResult(wasPaid);
+  }
+
+  @action private endWait(): void {
+    this.stopCountdown?.();
+    this.payResultLeftTime = undefined;
+    this.paying = false;
+  }
+}

@@ -1,0 +1,102 @@
+import * as React from "react";
+import { StyleSheet, View } from "react-native";
+import { VIDEO_STATUS } from "../../base/constant/video";
+import type { InitProps } from "../../base/page/BasePage";
+import type { FromLaunch } from "../../base/page/routes";
+import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
+import { PageModal } from "../../base/widget/sheet/PageModal";
+import { EmptyView } from "../../base/widget/state/EmptyView";
+import { colors, dimens } from "../resource";
+import { cameraImages as images } from "../resource/cameraImages";
+import { type DozeZiduLiveBellSource, isTimeOut } from "./DozeZiduLiveBellStore";
+import { RoundButton } from "./RoundButton";
+import { StreamPage } from "./StreamPage";
+import { strings } from "./strings";
+
+type Params = FromLaunch<{
+  /** Of the push, in milliseconds since 1970. */
+  pushTime?: number | string;
+  /** The home page has heard the bell itself, just now. */
+  fromIndex?: boolean;
+}>;
+
+const GREEN = "#2FD058";
+
+/** Somebody has rung: see him, talk to him, let him in. */
+export class DozeZiduLiveBellPage extends StreamPage<{ DozeZiduLiveBellStore: DozeZiduLiveBellSource }, Params> {
+  protected readonly store = this.props.DozeZiduStore.DozeZiduLiveBellStore;
+  /** Judged once: a call doesn't become a missed one while it is open. */
+  private readonly isMissed = !this.props.route.params.fromIndex && isTimeOut(this.props.route.params.pushTime);
+  private hasHungUp = false;
+
+  protected override get mayStream(): boolean {
+    return !this.isMissed && !this.hasHungUp;
+  }
+
+  override navigationOptions(): NavigationBarProps {
+    return { title: strings.bellTitle };
+  }
+
+  override getInitProps(): InitProps {
+    return { SafeAreaViewBackgroundColor: colors.white };
+  }
+
+  /** Hangs up. The host takes its time to close a bundle, and a second tap would close the one below. */
+  override onLeftPress(): void {
+    if (this.hasHungUp) return;
+    this.hasHungUp = true;
+    this.store.stopVideoPlay();
+    super.onLeftPress();
+  }
+
+  override renderContent(): React.ReactNode {
+    if (!this.isMissed) return super.renderContent();
+    return (
+      <EmptyView
+        picture={images.door_weijieting_icon()}
+        text={strings.bell_timeout}
+        above={dimens.scaleHeight(220)}
+        between={dimens.scale(16)}
+        imageStyle={styles.missed}
+      />
+    );
+  }
+
+  protected renderControls(): React.ReactNode {
+    const { store } = this;
+    const right = store.isTalking
+      ? { label: strings.openDoor, icon: images.openDoor(), color: colors.colorTheme, onPress: () => store.setIsAsking(true) }
+      : { label: strings.answer, icon: images.answer(), color: GREEN, onPress: store.playVoiceWithDebounce };
+    return (
+      <>
+        {store.videoStatus !== VIDEO_STATUS.CONNECTFAIL && (
+          <View style={styles.buttons}>
+            <RoundButton label={strings.hangUp} icon={images.hangUp()} color={colors.red} isOnDark onPress={this.onLeftPress} />
+            <RoundButton {...right} isOnDark />
+          </View>
+        )}
+        <PageModal
+          visible={store.isAsking}
+          title={strings.openLockTip}
+          rightText={strings.confirm}
+          onCancel={() => store.setIsAsking(false)}
+          onSure={() => void store.openDoor()}
+        />
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  missed: { width: dimens.scale(112), height: dimens.scale(112) },
+  buttons: {
+    position: "absolute",
+    left: 0,
+    right: 0,
+    bottom: 0,
+    paddingVertical: dimens.scale(20),
+    flexDirection: "row",
+    justifyContent: "space-around",
+    backgroundColor: "rgba(0, 0, 0, 0.35)",
+  },
+});
