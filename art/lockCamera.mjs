@@ -25,7 +25,11 @@ export const pictures = {
   icon_tabbar_speak: onButton("microphone"),
 
   answer: onButton("phone-filled"),
-  hang_up: svg(32, 32, `<g transform="rotate(135 16 16)">${glyph("phone-filled", { x: 16, y: 16, size: 30, color: white })}</g>`),
+  hang_up: svg(
+    32,
+    32,
+    `<g transform="rotate(135 16 16)">${glyph("phone-filled", { x: 16, y: 16, size: 30, color: white })}</g>`,
+  ),
   open_door: onButton("lock-open"),
   missed_call: disc(112, "phone-x", "#e4e6ee", pale),
 

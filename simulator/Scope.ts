@@ -1,4 +1,4 @@
-import { act, fireEvent, within } from "@testing-library/react-native";
+import { act, fireEvent, isHiddenFromAccessibility, within } from "@testing-library/react-native";
 import { Modal, ScrollView } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
 import type { ReactTestInstance } from "react-test-renderer";
@@ -38,7 +38,9 @@ export class Scope {
 
   /** The outermost part of the screen with such properties. */
   only(isMeant: (props: Record<string, unknown>) => unknown): ReactTestInstance {
-    const found = this.root.findAll(({ props }) => Boolean(isMeant(props)), { deep: false })[0];
+    const all = this.root.findAll(({ props }) => Boolean(isMeant(props)), { deep: false });
+    // of the lists in a pager, the one in sight
+    const found = all.find((part) => !isHiddenFromAccessibility(part)) ?? all[0];
     if (!found) throw new Error("Nothing on screen takes that touch");
     return found;
   }

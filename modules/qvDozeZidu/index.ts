@@ -2,7 +2,6 @@ import { defineBundle } from "../base/bundle/defineBundle";
 import { ChangeDeviceUseRoom } from "../base/page/device/ChangeDeviceUseRoom";
 import { H5Page } from "../base/page/device/H5Page";
 import { OTAUpgradePage } from "../base/page/device/OTAUpgradePage";
-import { PlainPage } from "../base/page/PlainPage";
 import { common } from "../base/store/common";
 import { UserStore } from "../base/store/UserStore";
 import { orderPages } from "../kit/order/orderPages";
@@ -25,16 +24,7 @@ import * as wizard from "./wizard";
 
 // Each theme is a folder that brings its pages and stores.
 
-/** Where the home page leads, as long as no theme below brings the page. */
-const planned: Record<string, typeof PlainPage> = {
-  DozeZiduLiveVideoPage: PlainPage,
-  DozeZiduLiveBellPage: PlainPage,
-  DozeZiduDailyRecord: PlainPage,
-  DozeZiduCloudStoragePage: PlainPage,
-};
-
 const pages = {
-  ...planned,
   ...home.pages,
   ...users.pages,
   ...enrolment.pages,

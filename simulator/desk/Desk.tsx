@@ -5,6 +5,7 @@ import { aircon } from "../home/products/aircon";
 import type { Phone } from "../phone/Phone";
 import { Rooms } from "./Rooms";
 import { AccountTray } from "./tray/AccountTray";
+import { CameraTray } from "./tray/CameraTray";
 import { CloudTray } from "./tray/CloudTray";
 import { DeviceTray } from "./tray/DeviceTray";
 import { EventsTray } from "./tray/EventsTray";
@@ -43,7 +44,7 @@ export const Desk = observer(({ phone }: { phone: Phone }) => {
   const device = taken && known.includes(taken) ? taken : known[0]!;
   const HandTray = world.newcomer(device.deviceName) ? NewcomerTray : DeviceTray;
   const trays = {
-    ...(isLock(device) && { Door: LockTray }),
+    ...(isLock(device) && { Door: LockTray, Camera: CameraTray }),
     ...(device.product === aircon && { Units: UnitsTray }),
     ...TRAYS,
   };

@@ -62,7 +62,8 @@ export class Checkout {
   }
 
   private settle(sale: Sale): void {
-    if (this.orderEnd === "failed") sale.status = { orderStatus: FAILED, errorCode: 50021, contactNumber: "400-000-0000" };
+    if (this.orderEnd === "failed")
+      sale.status = { orderStatus: FAILED, errorCode: 50021, contactNumber: "400-000-0000" };
     if (this.orderEnd !== "bought") return;
     const { lock, outTradeNo } = sale;
     const { months, days, comboName, comboPrice } = sale.plan;

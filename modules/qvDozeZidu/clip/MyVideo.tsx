@@ -77,7 +77,13 @@ const Cover = observer(({ player }: Props) => {
   return (
     <>
       {status === VIDEO_STATUS.CONNECTFAIL && <Text style={styles.failure}>{strings.loadFailed}</Text>}
-      <IconButton label={strings.play} icon={images.play_icon()} size={26} onPress={player.toggle} style={styles.play} />
+      <IconButton
+        label={strings.play}
+        icon={images.play_icon()}
+        size={26}
+        onPress={player.toggle}
+        style={styles.play}
+      />
     </>
   );
 });

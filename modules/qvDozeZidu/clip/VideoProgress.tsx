@@ -103,5 +103,12 @@ const styles = StyleSheet.create({
   track: { width: WIDTH, height: HEIGHT, justifyContent: "center" },
   rail: { height: RAIL, borderRadius: RAIL, overflow: "hidden", backgroundColor: "rgba(255, 255, 255, 0.4)" },
   played: { width: WIDTH, height: RAIL, marginLeft: THUMB / 2 - WIDTH, backgroundColor: colors.colorTheme },
-  thumb: { position: "absolute", left: 0, width: THUMB, height: THUMB, borderRadius: THUMB, backgroundColor: colors.white },
+  thumb: {
+    position: "absolute",
+    left: 0,
+    width: THUMB,
+    height: THUMB,
+    borderRadius: THUMB,
+    backgroundColor: colors.white,
+  },
 });

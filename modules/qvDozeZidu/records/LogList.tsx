@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import type { LockLogRecord } from "../cloud/records";
-import { colors, dimens, images } from "../resource";
+import { colors, dimens } from "../resource";
 import { dealTime, wholeNumber } from "../util/values";
 import { DayList } from "./DayList";
 import type { DozeZiduDailyRecordSource } from "./DozeZiduDailyRecordStore";
@@ -25,7 +25,7 @@ const Heads = () => (
 const LogItem = React.memo(({ item }: { item: LockLogRecord }) => (
   <View style={styles.row}>
     <View style={[styles.who, styles.person]}>
-      <Image source={item.avatar ? { uri: item.avatar } : images.userHead()} style={styles.avatar} />
+      <Image source={item.avatar ? { uri: item.avatar } : undefined} style={styles.avatar} />
       <Text numberOfLines={1} style={[styles.text, styles.name]}>
         {item.virtualUserNickname}
       </Text>

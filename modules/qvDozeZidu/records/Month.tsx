@@ -30,7 +30,10 @@ const onRing = (count: number) => ((count % 3) + 3) % 3;
 /** The days of a month, which a swipe or an arrow turns. */
 export function Month(props: MonthProps) {
   const [turns, setTurns] = React.useState(0);
-  const monthAt = (step: number) => dayjs(props.dayString).startOf("month").add(turns + step, "month");
+  const monthAt = (step: number) =>
+    dayjs(props.dayString)
+      .startOf("month")
+      .add(turns + step, "month");
   const stepTo = (page: number) => onRing(page - turns + 1) - 1;
   const turn = (step: number) => {
     setTurns(turns + step);
@@ -62,7 +65,9 @@ export function Month(props: MonthProps) {
 
 function Days({ first, chosen, hasVideoTime, storageDay, onChoose }: MonthProps & { first: Dayjs }) {
   const today = dayjs().format(DAY);
-  const earliest = dayjs().subtract(storageDay - 1, "day").format(DAY);
+  const earliest = dayjs()
+    .subtract(storageDay - 1, "day")
+    .format(DAY);
   const dates = Array.from({ length: first.daysInMonth() }, (_, i) => first.add(i, "day"));
   return (
     <View style={styles.days}>

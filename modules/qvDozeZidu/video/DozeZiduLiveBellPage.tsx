@@ -65,13 +65,24 @@ export class DozeZiduLiveBellPage extends StreamPage<{ DozeZiduLiveBellStore: Do
   protected renderControls(): React.ReactNode {
     const { store } = this;
     const right = store.isTalking
-      ? { label: strings.openDoor, icon: images.openDoor(), color: colors.colorTheme, onPress: () => store.setIsAsking(true) }
+      ? {
+          label: strings.openDoor,
+          icon: images.openDoor(),
+          color: colors.colorTheme,
+          onPress: () => store.setIsAsking(true),
+        }
       : { label: strings.answer, icon: images.answer(), color: GREEN, onPress: store.playVoiceWithDebounce };
     return (
       <>
         {store.videoStatus !== VIDEO_STATUS.CONNECTFAIL && (
           <View style={styles.buttons}>
-            <RoundButton label={strings.hangUp} icon={images.hangUp()} color={colors.red} isOnDark onPress={this.onLeftPress} />
+            <RoundButton
+              label={strings.hangUp}
+              icon={images.hangUp()}
+              color={colors.red}
+              isOnDark
+              onPress={this.onLeftPress}
+            />
             <RoundButton {...right} isOnDark />
           </View>
         )}

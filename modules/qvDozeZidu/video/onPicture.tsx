@@ -89,7 +89,13 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
   },
-  dot: { width: scale(8), height: scale(8), marginRight: scale(6), borderRadius: scale(4), backgroundColor: colors.red },
+  dot: {
+    width: scale(8),
+    height: scale(8),
+    marginRight: scale(6),
+    borderRadius: scale(4),
+    backgroundColor: colors.red,
+  },
   thumbnail: {
     position: "absolute",
     left: EDGE,

@@ -47,7 +47,11 @@ export function BlutoothLink({
   const { text, button } = messageOf(linkNormal, texts);
   return (
     <View style={[styles.banner, viewStyle]}>
-      {linkNormal === link_linking ? <Turning source={images.btConnectingIcon()} turnMs={4000} style={styles.icon} /> : <Image source={images.btConnectFail()} style={styles.icon} />}
+      {linkNormal === link_linking ? (
+        <Turning source={images.btConnectingIcon()} turnMs={4000} style={styles.icon} />
+      ) : (
+        <Image source={images.btConnectFail()} style={styles.icon} />
+      )}
       <Text accessibilityLiveRegion="polite" style={[styles.text, textStyle]}>
         {text}
       </Text>

@@ -21,6 +21,8 @@ export interface HostPlayerProps {
   onStateChange: (event: LivePlayerEvent) => void;
 }
 
+export type Answer<Name extends keyof LivePlayerHost> = Awaited<ReturnType<LivePlayerHost[Name]>>;
+
 interface NativeViewProps {
   style?: StyleProp<ViewStyle>;
   onStateChange: (event: NativeSyntheticEvent<LivePlayerEvent>) => void;
@@ -41,9 +43,9 @@ export class HostPlayer extends React.Component<HostPlayerProps> {
     if (this.view.current) commands[name](this.view.current, ...values);
   }
 
-  async ask<Name extends keyof LivePlayerHost>(question: Name) {
+  async ask<Name extends keyof LivePlayerHost>(question: Name): Promise<Answer<Name>> {
     const tag = findNodeHandle(this.view.current) as number; // a mounted view has one
-    return hostModule(LIVE_PLAYER)[question](tag) as ReturnType<LivePlayerHost[Name]>;
+    return hostModule(LIVE_PLAYER)[question](tag) as Promise<Answer<Name>>;
   }
 
   override render() {

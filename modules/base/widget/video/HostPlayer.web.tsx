@@ -3,7 +3,7 @@ import * as React from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import { simulated, type SimulatedVideo } from "../../device/index.web";
 import type { LivePlayerCommands, LivePlayerHost } from "../../host/livePlayer";
-import type { HostPlayerProps } from "./HostPlayer";
+import type { Answer, HostPlayerProps } from "./HostPlayer";
 
 /** Stands in for the host's video view in browser and tests. The simulated phone plays; this only shows its frames. */
 export class HostPlayer extends React.Component<HostPlayerProps> {
@@ -13,8 +13,8 @@ export class HostPlayer extends React.Component<HostPlayerProps> {
     this.video?.run(name, values);
   }
 
-  async ask<Name extends keyof LivePlayerHost>(question: Name) {
-    return this.video?.run(question, []) as ReturnType<LivePlayerHost[Name]>;
+  async ask<Name extends keyof LivePlayerHost>(question: Name): Promise<Answer<Name>> {
+    return this.video?.run(question, []) as Promise<Answer<Name>>;
   }
 
   override componentDidMount() {
