@@ -94,8 +94,8 @@ export class Phone {
     simulated.pickPicture = (source, options) =>
       this.run("Picker.pick", [source, options], () => picker.pick(source)) as ReturnType<Picker["pick"]>;
     simulated.mountVideo = (tell) => this.videos.mount(tell);
-    simulated.saveToAlbum = async (...args) =>
-      void (await this.run("Album.save", args, () => this.videos.download(...args)));
+    simulated.saveToAlbum = (...args) =>
+      this.run("Album.save", args, () => this.videos.download(...args)) as Promise<void>;
     simulated.isOnWifi = () => this.state.network && this.state.wifi !== "";
     // not by a reaction: tests change what nobody observes without an action
     for (const name of ["network", "wifi"] as const)

@@ -2,6 +2,7 @@ import * as React from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import type { LockLogRecord } from "../cloud/records";
 import { colors, dimens } from "../resource";
+import { headOf } from "../users/images";
 import { dealTime, wholeNumber } from "../util/values";
 import { DayList } from "./DayList";
 import type { DozeZiduDailyRecordSource } from "./DozeZiduDailyRecordStore";
@@ -25,7 +26,7 @@ const Heads = () => (
 const LogItem = React.memo(({ item }: { item: LockLogRecord }) => (
   <View style={styles.row}>
     <View style={[styles.who, styles.person]}>
-      <Image source={item.avatar ? { uri: item.avatar } : undefined} style={styles.avatar} />
+      <Image source={headOf(item.avatar)} style={styles.avatar} />
       <Text numberOfLines={1} style={[styles.text, styles.name]}>
         {item.virtualUserNickname}
       </Text>

@@ -1,5 +1,5 @@
 import dayjs from "dayjs";
-import { lockNamed, showLock, startAtLock, type TestPhone } from "../../../simulator/lockDriver";
+import { leaks, lockNamed, showLock, startAtLock } from "../../../simulator/lockDriver";
 
 const ORDER = "POST /payment/order/createOrder/v1";
 const ORDER_STATUS = "GET /payment/order/queryOrderStatus/:outTradeNo/v1";
@@ -12,8 +12,6 @@ async function choosePlan(options?: Parameters<typeof startAtLock>[0], plan = "æ
   await phone.tap(plan);
   return { phone, lock };
 }
-
-const leaks = ({ log, secrets }: TestPhone) => log.filter((line) => secrets.some((secret) => line.includes(secret)));
 
 test("a plan is ordered, paid and waited for; then the storage is longer and the order is listed", async () => {
   const { phone, lock } = await startAtLock();

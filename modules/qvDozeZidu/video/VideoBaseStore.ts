@@ -45,6 +45,8 @@ export class VideoBaseStore extends Store {
   /** `startFYDevice` has gone out since the last stop; `isTalkStarted` likewise. */
   private isStreamStarted = false;
   private isTalkStarted = false;
+  /** The number of the last view that has got a stream. */
+  private streamedView?: number;
   /** Closes the indicator of the talk. */
   private endTalkWait?: () => void;
   private lastRequests = { video: -Infinity, voice: -Infinity };
@@ -95,7 +97,7 @@ export class VideoBaseStore extends Store {
     this.endAttempt();
     if (this.isTalkStarted) this.stopVideoVoice();
     if (platform === "ios") this.player?.stop();
-    else if (this.isStreamStarted && !this.needsView) this.viewNumber += 1;
+    else if (this.streamedView === this.viewNumber && !this.needsView) this.viewNumber += 1;
     this.isTalkStarted = this.isStreamStarted = false;
     this.videoStatus = STOP;
     this.voiceStatus = VOICEFAIL;
@@ -132,6 +134,7 @@ export class VideoBaseStore extends Store {
     await this.waker.wakeUPWithLoop({ iotId });
     if (running.over) return;
     this.isStreamStarted = true;
+    this.streamedView = this.viewNumber;
     const { ok } = await attempt(() => {
       this.beforeStream();
       this.player?.startFYDevice(iotId);

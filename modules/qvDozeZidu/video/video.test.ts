@@ -60,7 +60,7 @@ describe("the stream", () => {
 
   test.each(["the network state", "the wake-up"])("a page that is left during %s gets no stream", async (wait) => {
     const { phone } = await startAtLock();
-    let answer = (_: boolean) => {};
+    let answer: (isOnWifi: boolean) => void = () => {};
     if (wait === "the network state") simulated.isOnWifi = () => new Promise((resolve) => (answer = resolve)) as never;
     await phone.tap("实时查看");
     act(() => phone.background());

@@ -8,10 +8,8 @@ export abstract class VideoView<Props> extends React.Component<Props> {
   /** A page may still be sending while it closes; the view's end has then stopped everything. */
   protected readonly send: HostPlayer["send"] = (name, ...values) => this.player.current?.send(name, ...values);
 
-  protected readonly ask: HostPlayer["ask"] = async (question) => {
-    if (!this.player.current) throw new Error("The video view is gone");
-    return this.player.current.ask(question);
-  };
+  protected readonly ask: HostPlayer["ask"] = (question) =>
+    this.player.current?.ask(question) ?? Promise.reject(new Error("The video view is gone"));
 
   startFYDevice(iotId: string) {
     this.send("startFYDevice", iotId);
