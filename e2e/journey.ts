@@ -37,3 +37,12 @@ export async function drag(page: Page, ...path: { x: number; y: number }[]) {
   for (const [i, point] of path.entries()) await touch(i === 0 ? "touchStart" : "touchMove", point);
   await touch("touchEnd");
 }
+
+/** The phone's storage holds no password of a lock and no order text. */
+export async function expectNoStoredSecret(page: Page) {
+  const stored = await page.evaluate(() => {
+    const { stored: all, world } = window.phone;
+    return [...all.values()].filter((value) => [...world.secrets].some((secret) => value.includes(secret)));
+  });
+  expect(stored).toEqual([]);
+}

@@ -1,13 +1,8 @@
-import type { Page } from "@playwright/test";
-import { expect, journey } from "./journey";
+import { expect, expectNoStoredSecret, journey } from "./journey";
 
 const PATIENT = { timeout: 30_000 };
 
-const storedSecrets = (page: Page) =>
-  page.evaluate(() => {
-    const { stored, world } = window.phone;
-    return [...stored.values()].filter((text) => [...world.secrets].some((secret) => text.includes(secret)));
-  });
+journey.afterEach(({ page }) => expectNoStoredSecret(page));
 
 journey("the bell rings: the user answers, opens the door, hangs up, and plays the clip", async ({ page }) => {
   const button = (name: string) => page.getByRole("button", { name, exact: true });
@@ -35,7 +30,6 @@ journey("the bell rings: the user answers, opens the door, hangs up, and plays t
   await button("关闭").tap();
   await page.getByRole("tab", { name: "全部消息" }).tap();
   await expect(page.getByText("远程开锁")).toBeVisible();
-  expect(await storedSecrets(page)).toEqual([]);
 });
 
 journey("a plan is bought, and its order is listed", async ({ page }) => {
@@ -48,5 +42,4 @@ journey("a plan is bought, and its order is listed", async ({ page }) => {
   await page.getByRole("button", { name: "返回" }).tap();
   await page.getByRole("button", { name: "订单" }).tap();
   await expect(page.getByText("30天循环云存储年卡")).toBeVisible();
-  expect(await storedSecrets(page)).toEqual([]);
 });

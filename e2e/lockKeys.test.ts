@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { expect, journey } from "./journey";
+import { expect, expectNoStoredSecret, journey } from "./journey";
 
 const DIGITS = "318640275991";
 
@@ -29,13 +29,7 @@ async function enrolFinger(page: Page, lock: string, finger: string) {
   await button(page, "下一步").tap();
 }
 
-journey.afterEach(async ({ page }) => {
-  const stored = await page.evaluate(() => {
-    const { stored: all, world } = window.phone;
-    return [...all.values()].filter((value) => [...world.secrets].some((secret) => value.includes(secret)));
-  });
-  expect(stored).toEqual([]);
-});
+journey.afterEach(({ page }) => expectNoStoredSecret(page));
 
 journey("a new user's password and finger open the door until he is deleted", async ({ page }) => {
   journey.slow();

@@ -1,8 +1,9 @@
 import * as React from "react";
-import { StyleSheet } from "react-native";
+import { View } from "react-native";
 import { createStore } from "../../base/store/Store";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
-import { Pager } from "../../base/widget/layout/Pager";
+import { Pager, type PagerProps } from "../../base/widget/layout/Pager";
+import { useFoot } from "../../base/widget/layout/PageScroll";
 import { LoadingView } from "../../base/widget/state/LoadingView";
 import { ClipPlayer } from "../clip/ClipPlayer";
 import { MyVideo } from "../clip/MyVideo";
@@ -45,14 +46,24 @@ export class DozeZiduDailyRecordNew extends LockPage<Stores> {
     return (
       <>
         <TextTabs titles={strings.tabs} selected={store.index} onSelect={store.setIndex} />
-        <Pager width={dimens.screenWidth} page={store.index} onTurn={store.setIndex} style={styles.pager}>
+        <ListPager page={store.index} onTurn={store.setIndex}>
           <EventList events={store.events} player={player} />
           <LogList log={log} />
-        </Pager>
+        </ListPager>
         <MyVideo player={player} />
       </>
     );
   }
 }
 
-const styles = StyleSheet.create({ pager: { flex: 1 } });
+/** A list goes on to the screen's edge, where a pager of its own height would cut it off. */
+function ListPager({ children, ...turning }: Pick<PagerProps, "children" | "page" | "onTurn">) {
+  const foot = useFoot();
+  return (
+    <Pager {...turning} width={dimens.screenWidth} style={{ flex: 1, marginBottom: -foot }}>
+      {React.Children.map(children, (list) => (
+        <View style={{ flex: 1, paddingBottom: foot }}>{list}</View>
+      ))}
+    </Pager>
+  );
+}

@@ -40,7 +40,11 @@ const EventItem = React.memo(({ item, player }: { item: ListedEvent; player: Cli
       </View>
       <View style={styles.thumbnail}>
         {!!eventPicThumbUrl && <Image source={{ uri: eventPicThumbUrl }} style={styles.picture} />}
-        {clip && <Image source={images.play_icon()} style={styles.play} />}
+        {clip && (
+          <View style={styles.badge}>
+            <Image source={images.play_icon()} style={styles.play} />
+          </View>
+        )}
       </View>
     </TouchableOpacity>
   );
@@ -58,12 +62,13 @@ const styles = StyleSheet.create({
   thumbnail: {
     width: scale(60),
     height: scale(50),
-    alignItems: "center",
-    justifyContent: "center",
+    alignItems: "flex-end",
+    justifyContent: "flex-end",
     borderRadius: scale(6),
     overflow: "hidden",
     backgroundColor: colors.colorBorder,
   },
   picture: { position: "absolute", width: "100%", height: "100%" },
-  play: { width: scale(18), height: scale(18) },
+  badge: { margin: scale(3), padding: scale(3), borderRadius: scale(8), backgroundColor: "rgba(0, 0, 0, 0.55)" },
+  play: { width: scale(10), height: scale(10) },
 });

@@ -67,6 +67,6 @@ const styles = StyleSheet.create({
   picture: { width: scale(48), height: scale(48), marginBottom: scale(4) },
   name: { fontSize: dimens.fontSize14, fontWeight: "bold", color: colors.colorFontMain },
   mask: { flex: 1, alignItems: "center", justifyContent: "center", backgroundColor: "rgba(0, 0, 0, .4)" },
-  waiting: { padding: scale(20), alignItems: "center", borderRadius: scale(18), backgroundColor: "rgba(0, 0, 0, 0.7)" },
+  waiting: { padding: scale(20), alignItems: "center", borderRadius: scale(18), backgroundColor: "#2b2e35" },
   countdown: { marginTop: scale(8), fontSize: dimens.fontSize14, fontVariant: ["tabular-nums"], color: colors.white },
 });

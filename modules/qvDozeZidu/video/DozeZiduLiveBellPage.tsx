@@ -1,5 +1,6 @@
 import * as React from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
+import { SafeAreaView } from "react-native-safe-area-context";
 import { VIDEO_STATUS } from "../../base/constant/video";
 import type { InitProps } from "../../base/page/BasePage";
 import type { FromLaunch } from "../../base/page/routes";
@@ -38,7 +39,7 @@ export class DozeZiduLiveBellPage extends StreamPage<{ DozeZiduLiveBellStore: Do
   }
 
   override getInitProps(): InitProps {
-    return { SafeAreaViewBackgroundColor: colors.white };
+    return { SafeAreaViewBackgroundColor: colors.white, edges: ["top", "left", "right"] };
   }
 
   /** Hangs up. The host takes its time to close a bundle, and a second tap would close the one below. */
@@ -75,7 +76,7 @@ export class DozeZiduLiveBellPage extends StreamPage<{ DozeZiduLiveBellStore: Do
     return (
       <>
         {store.videoStatus !== VIDEO_STATUS.CONNECTFAIL && (
-          <View style={styles.buttons}>
+          <SafeAreaView edges={["bottom"]} style={styles.buttons}>
             <RoundButton
               label={strings.hangUp}
               icon={images.hangUp()}
@@ -84,7 +85,7 @@ export class DozeZiduLiveBellPage extends StreamPage<{ DozeZiduLiveBellStore: Do
               onPress={this.onLeftPress}
             />
             <RoundButton {...right} isOnDark />
-          </View>
+          </SafeAreaView>
         )}
         <PageModal
           visible={store.isAsking}
@@ -105,7 +106,7 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     bottom: 0,
-    paddingVertical: dimens.scale(20),
+    paddingVertical: dimens.scale(16),
     flexDirection: "row",
     justifyContent: "space-around",
     backgroundColor: "rgba(0, 0, 0, 0.35)",
