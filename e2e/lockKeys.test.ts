@@ -42,7 +42,7 @@ journey("a new user's password and finger open the door until he is deleted", as
   await page.goto("/");
   await page.getByRole("tab", { name: "设备" }).tap();
   await page.getByRole("tab", { name: "玄关" }).tap();
-  await page.getByText(lock).tap();
+  await button(page, `${lock}详情`).tap();
   await button(page, "开锁").tap();
   await button(page, "确定").tap();
   await expect(page.getByText("已开锁")).toBeVisible();
@@ -79,7 +79,7 @@ journey("a new lock goes through the wizard, and its one-time password opens the
     device.setOnline(true);
   }, lock);
   await page.getByRole("tab", { name: "厨房" }).tap();
-  await page.getByText(lock).tap();
+  await button(page, `${lock}详情`).tap();
   await button(page, "免费领取").tap();
   await button(page, "确定").tap();
 

@@ -77,6 +77,16 @@ test.each([
   expect([phone.value("请再次输入密码"), phone.requests(BIND)]).toEqual([digits, []]);
 });
 
+test("a password whose reply comes too late has failed, and is listed among the unassigned keys", async () => {
+  const { phone, lock } = await startAdding("password");
+  await phone.tap("开始添加");
+  lock.replyMs = 4000;
+  await enterPassword(phone);
+  lock.replyMs = 30;
+  await phone.pass(5000);
+  expect([phone.toasts, phone.dialog, unassigned(lock)]).toEqual([["添加失败"], undefined, 4]);
+});
+
 const STORE = {
   async password(phone: TestPhone) {
     await phone.tap("开始添加");

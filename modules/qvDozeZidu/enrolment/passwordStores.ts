@@ -62,10 +62,14 @@ export class AddPassSource extends LockBoundStore {
     const overBluetooth = async () => {
       const KeyID = await addPassword(lock, keyRole, password);
       if (KeyID >= 0 && !visit.over) return newKey.take(lock, { KeyType: KEYTYPE.pass, KeyID });
-      listKeys(lock);
       refuse();
     };
-    const { ok } = await sendPassword({ lock, loading: strings.adding, overBluetooth }, strings.addError);
+    const { ok, failure, isDropped } = await sendPassword(
+      { lock, loading: strings.adding, overBluetooth },
+      strings.addError,
+    );
+    // without the lock's own refusal it may hold the password all the same
+    if (!ok && !isDropped && !failure.message) listKeys(lock);
     // the indicator has closed: under a prompt that is closed without an answer it would stay for ever
     return ok && !visit.over && newKey.nameAndBind(() => this.lock, { title: strings.passName, pause: 500 });
   }

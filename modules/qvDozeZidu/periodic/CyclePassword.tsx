@@ -1,5 +1,5 @@
 import type * as React from "react";
-import { ScrollView } from "react-native";
+import { ScrollView, StyleSheet } from "react-native";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardSwitch } from "../../base/widget/row/CardSwitch";
@@ -8,6 +8,7 @@ import { NoDataWidget } from "../../base/widget/state/NoDataWidget";
 import { FootButton } from "../../kit/schedule/FootButton";
 import type { CycleKeyRecord } from "../cloud/records";
 import { ManagePage } from "../core/ManagePage";
+import { dimens } from "../resource";
 import { repeatName } from "./cycleKey";
 import { type CyclePasswordListSource, isEnabled } from "./CyclePasswordListStore";
 import { strings } from "./strings";
@@ -34,6 +35,9 @@ export class CyclePassword extends ManagePage<{ CyclePasswordListStore: CyclePas
         size="big"
         leftTitle={keyName}
         leftRemarkText={`${repeatName(circleTime)} ${startTime ?? ""} - ${endTime ?? ""}`}
+        // five days fill a line, and the hours follow them
+        leftRemarkLines={2}
+        leftRemarkTextStyle={styles.remark}
         switchValue={isEnabled(record)}
         switchOnPressEvent={() => void this.store.enableCycleKey(record)}
         onPressEvent={() => this.props.navigation.navigate("EditCyclePassword", draft)}
@@ -57,3 +61,5 @@ export class CyclePassword extends ManagePage<{ CyclePasswordListStore: CyclePas
     );
   }
 }
+
+const styles = StyleSheet.create({ remark: { marginTop: dimens.scale(2) } });

@@ -22,6 +22,8 @@ export interface LineProps extends PressEvents {
   leftTitleLines?: number;
   leftRemarkText?: string;
   leftRemarkTextStyle?: StyleProp<TextStyle>;
+  /** Most lines of the remark, where it needs more than its kind of line gives it. */
+  leftRemarkLines?: number;
   /** Right text. */
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
@@ -63,7 +65,10 @@ export function LineLabel({ line, look, isChosen }: LineLabelProps) {
           </Text>
         )}
         {Boolean(line.leftRemarkText) && (
-          <Text numberOfLines={look.leftLines} style={[look.leftRemarkText, line.leftRemarkTextStyle]}>
+          <Text
+            numberOfLines={line.leftRemarkLines ?? look.leftLines}
+            style={[look.leftRemarkText, line.leftRemarkTextStyle]}
+          >
             {line.leftRemarkText}
           </Text>
         )}
