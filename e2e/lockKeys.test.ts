@@ -7,6 +7,9 @@ const button = (page: Page, name: string) => page.getByRole("button", { name, ex
 /** Pages below the front one stay in the document, hidden. */
 const text = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true }).last();
 
+/** Not that of the main app below, which is a picture. */
+const addButtons = (page: Page) => button(page, "添加").filter({ hasText: "添加" });
+
 /** What a hand does at a lock; answers whether the door has opened. */
 const atDoor = (page: Page, lock: string, act: "typePassword" | "presentFinger", secret: string) =>
   page.evaluate((it) => window.phone.lock(it.lock).hand[it.act](it.secret), { lock, act, secret });
@@ -54,10 +57,10 @@ journey("a new user's password and finger open the door until he is deleted", as
   await button(page, "保存").tap();
   await expect(page.getByPlaceholder("请输入名称")).toHaveCount(0);
   await text(page, "阿姨").tap();
-  await button(page, "添加").nth(1).tap();
+  await addButtons(page).nth(1).tap();
   await addPassword(page, "开始添加", "阿姨的密码");
   await expect(text(page, "阿姨的密码")).toBeVisible();
-  await button(page, "添加").first().tap();
+  await addButtons(page).first().tap();
   await enrolFinger(page, lock, "阿姨的食指");
   await expect(button(page, "左手食指的操作")).toBeVisible();
   expect(await opens()).toEqual([true, true]);
@@ -93,7 +96,7 @@ journey("a new lock goes through the wizard, and its one-time password opens the
 
   await text(page, "分享密码").tap();
   await text(page, "一次性密码").tap();
-  await button(page, "添加").tap();
+  await addButtons(page).tap();
   await button(page, "点击生成").tap();
   const digits = (await page.getByLabel(/^\d{6}$/).getAttribute("aria-label"))!;
   expect(await atDoor(page, lock, "typePassword", digits)).toBe(true);

@@ -6,9 +6,6 @@ export const KEYTYPE = { pass: 0, card: 1, finger: 2, tempPass: 3, face: 4, doub
 /** Sent as `KeyRole` when a key is added. */
 export const KEYROLE = { user: 0, admin: 1, superAdmin: 2 } as const;
 
-/** The groups of keys on a user's page. */
-export const LOCKTYPE = { PASSWORD: 0, CARD: 1, FINGER: 2, FACE: 4 } as const;
-
 // The lock keeps its first two slots for the administrator. A slot that is given as text is neither.
 export const isAdminPass = (slot: unknown): boolean => slot === 0;
 export const isAdminFinger = (slot: unknown): boolean => slot === 1;
