@@ -27,3 +27,17 @@ journey("a list that a deletion has left shorter than a page still comes to its 
   }).toPass();
   await expect(page.getByText(/^\d{4}-\d\d-\d\d /)).toHaveCount(24);
 });
+
+journey("a second tap on the back button of a list that slides away leaves the centre open", async ({ page }) => {
+  await page.goto("/#main/TabPage");
+  await page.getByRole("button", { name: /消息/ }).tap();
+  await page.getByRole("button", { name: "家庭消息" }).tap();
+  await expect(page.getByText("编辑", { exact: true })).toBeVisible();
+  await page
+    .getByRole("button", { name: "返回" })
+    .last()
+    .evaluate((back: HTMLElement) => [back.click(), back.click()]);
+  await expect(page.getByText("编辑", { exact: true })).toHaveCount(0);
+  await page.getByRole("button", { name: "场景日志" }).tap();
+  await expect(page.getByText("执行失败", { exact: true }).first()).toBeVisible();
+});

@@ -66,3 +66,23 @@ test("dates, lengths and their hints", () => {
     "长度建议不超过9个汉字或9个字符",
   ]);
 });
+
+test("a user of whom the cloud knows no home can still sign out", async () => {
+  const phone = await startPhone();
+  phone.answer("GET /v2/user_extras", { code: 200, result: null });
+  await phone.open("mine", { firstPage: "MineUserInfoPage" });
+  await phone.tap("退出登录");
+  expect(phone.state.signedIn).toBe(false);
+});
+
+test.each(["UpgradeHistoryPage", "FeedbackListPage", "MineSecurityPage", "MineBindPage", "MineUpdateNamePage"])(
+  "%s, when a push makes it the first page, can be left by the bar's button",
+  async (firstPage) => {
+    const phone = await startPhone();
+    await phone.open("family");
+    await phone.open("mine", { firstPage });
+    await phone.tap("返回");
+    await phone.pass(1000);
+    expect(phone.front).toBe("family");
+  },
+);

@@ -100,6 +100,8 @@ export abstract class PagedList<Item> extends Store {
   @action changeRow(id: Id, change: Partial<Item>): void {
     const rows = this.mList.map((row) => (this.idOf?.(row) === id ? { ...row, ...change } : row));
     this.pages.set({ ...this.pages.value, rows });
+    // a first page that is under way may tell of the time before
+    if (this.isDownLoading) void this.refresh();
   }
 
   /**
@@ -113,7 +115,8 @@ export abstract class PagedList<Item> extends Store {
     this.removals += 1;
     try {
       await this.pages.during(request);
-      if (!visit.over) this.takeOut(id);
+      // also when the list has been opened anew meanwhile
+      this.takeOut(id);
     } finally {
       if (!visit.over && --this.removals === 0 && this.isPageOwed) void this.uploadingDataList();
     }

@@ -9,16 +9,24 @@ class SignedInUserStore extends Store {
   /** Empty before the first answer, as is `UserExtrasInfo`. Both change only when they say something new. */
   @observableRef accessor userInfo: UserInfo = {};
   @observableRef accessor UserExtrasInfo: UserExtrasInfo = {};
+  private lastAsked = 0;
+  /** The number of the load from which `UserExtrasInfo` comes. */
+  private homeFrom = 0;
 
   /** Loads both records. `onHomeKnown` runs once the home is known, and never when its request fails. */
   async getUserInfo(onHomeKnown?: () => void): Promise<void> {
     const told = () => {}; // by the request layer
     const { visit } = this;
+    const load = ++this.lastAsked;
     await Promise.all([
       getUsers().then(({ result }) => visit.over || this.setUserInfo(result ?? {}), told),
       getUserExtras().then(({ result }) => {
         if (visit.over) return;
-        this.setUserExtrasInfo(result ?? {});
+        // an answer that was overtaken may tell of the home before a switch, and of the rights there
+        if (load > this.homeFrom) {
+          this.homeFrom = load;
+          this.setUserExtrasInfo(result ?? {});
+        }
         onHomeKnown?.();
       }, told),
     ]);

@@ -81,6 +81,8 @@ export class BaseCreateInvoiceStore extends Store {
     const { request, visit } = this;
     const outcome = await runAction({ key: `invoice ${request.orderId}`, visit }, () => createInvoice(request));
     if (outcome.isDropped) return;
+    // the result page names the address, and the user may have typed on meanwhile
+    if (outcome.ok) this.setField("email", request.userMail);
     this.setCreateResult(outcome.ok ? outcome.value : outcome.failure);
     if (outcome.ok) onSuccess();
     else onFailure();

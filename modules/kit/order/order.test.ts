@@ -65,6 +65,7 @@ test("an invoice is asked for once, and is under way when the user is back at th
   await phone.tap("确认提交");
   await phone.pass(1100);
   await phone.tap("确认提交");
+  await phone.type("常用邮箱（必填）", "too.late@example.cn");
   await phone.tap("企业单位");
   late.release();
   await phone.pass(1000);

@@ -3,6 +3,7 @@ import {
   type SingleEditPageConfig,
   type SingleEditParams,
 } from "../../base/page/device/BaseSingleEdit";
+import { leave } from "../../base/page/leave";
 import type { ProfileStores } from "./MineMainStore";
 import { strings } from "./strings";
 
@@ -10,6 +11,10 @@ const { EditName: texts } = strings;
 
 /** The user's name on a page of its own. No page leads here: the profile asks in a prompt. */
 export class MineUpdateNamePage extends BaseSingleEdit<SingleEditParams & { loginName?: string }, ProfileStores> {
+  override onLeftPress(): void {
+    leave(this.props.navigation);
+  }
+
   override getInitData(): SingleEditPageConfig {
     const loginName = this.props.route.params?.loginName;
     return {

@@ -3,6 +3,7 @@ import { listOf } from "../../base/cloud/answers";
 import type { Id } from "../../base/cloud/records";
 import { Loadable } from "../../base/store/Loadable";
 import { createStore, Store } from "../../base/store/Store";
+import { UserStore } from "../../base/store/UserStore";
 import { type Family, getFamilies } from "../../kit/family/cloud";
 
 /** The user's homes. They outlive the page, which shows the last known name until they are loaded anew. */
@@ -15,6 +16,9 @@ class MineFamiliesSource extends Store {
   }
 
   async getFamilies(): Promise<void> {
+    // the home may have been switched in another bundle, and this load may fail
+    const { familyId } = UserStore.UserExtrasInfo;
+    if (this.current && familyId) this.setSelectFamilyId(familyId);
     await this.familyList.load(async () => listOf((await getFamilies()).result), {
       onLoaded: (families) => {
         const marked = families.filter(({ selected }) => selected).pop();

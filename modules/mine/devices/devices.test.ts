@@ -1,4 +1,6 @@
 import { startPhone } from "../../../simulator/driver";
+import { UserStore } from "../../base/store/UserStore";
+import { selectFamily } from "../../kit/family/cloud";
 import { MineFamiliesStore } from "./MineFamiliesStore";
 
 const LIST = "GET /v2/devices";
@@ -53,6 +55,28 @@ describe("the switch of home", () => {
     await phone.tap("重新加载");
     await phone.tap("工作室射灯");
     expect([phone.sees("型号"), phone.sees("删除设备")]).toEqual([true, false]);
+  });
+
+  test("isn't taken back by a late answer about the home before", async () => {
+    const { phone, switchTo } = await openDevices();
+    const late = phone.holdNext("GET /v2/user_extras");
+    void UserStore.getUserInfo();
+    await phone.pass(100);
+    await switchTo(STUDIO);
+    late.release();
+    await phone.tap("工作室射灯");
+    expect([phone.sees("型号"), phone.sees("删除设备")]).toEqual([true, false]);
+  });
+
+  test("that was made elsewhere shows in the name, also when the homes can't be loaded", async () => {
+    const { phone } = await openDevices();
+    void selectFamily(phone.world.homes[STUDIO]!.id);
+    await phone.pass(100);
+    await phone.back();
+    await phone.pass(1000);
+    phone.answer("GET /v2/families", { code: 400 });
+    await phone.open("mine", { firstPage: "MineDevicesPage" });
+    expect(phone.texts.slice(1, 3)).toEqual(["小周的工作室", phone.home.devices[0]!.nickName]);
   });
 
   test.each([

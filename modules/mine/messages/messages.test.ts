@@ -149,6 +149,18 @@ describe("a list of messages", () => {
     expect([shown(), phone.toasts]).toEqual([[2, 4, 5], ["不能删除"]]);
   });
 
+  test("a deletion that ends after the list was opened anew takes its row there", async () => {
+    const { phone, remove, shown } = await openCentre("设备通知", notices(3));
+    const late = phone.hold(REMOVE);
+    await phone.tap("编辑");
+    await remove("通知2");
+    await phone.tap("返回");
+    await phone.tap("设备通知");
+    late.release();
+    await phone.pass(100);
+    expect(shown()).toEqual([1, 3]);
+  });
+
   test("a late page of one category doesn't land in the next", async () => {
     const { phone, shown } = await openCentre(undefined, (world) => world.inbox.tell("标题", "通知1"));
     const late = phone.holdNext(PAGE);
@@ -249,6 +261,17 @@ describe("an invitation to a device", () => {
       2,
       true,
     ]);
+  });
+
+  test("stays accepted when a refresh from before answers afterwards", async () => {
+    const { phone } = await openCentre("设备分享");
+    const late = phone.holdNext(PAGE);
+    await phone.refresh();
+    await phone.in(GARDEN).tap("同意");
+    await phone.press("确认");
+    late.release();
+    await phone.pass(100);
+    expect(phone.count("已同意")).toBe(2);
   });
 
   test.each([

@@ -243,3 +243,20 @@ test("a list that fails offers a retry; a row confirmed while the list loads ane
   await phone.pass(1000);
   expect(stateOf(phone, LAMP)).toBe("20%");
 });
+
+test("the system's back key warns during an upgrade too, but not from a bundle that lies above", async () => {
+  const phone = await openList([LAMP]);
+  await phone.pass(1000);
+  await upgrade(phone, LAMP);
+  await phone.open("mine", { firstPage: "MineSettingPage" });
+  await phone.back();
+  await phone.pass(500);
+  expect([phone.route.name, phone.dialog]).toEqual(["UpgradeListPage", undefined]);
+  await phone.back();
+  await phone.press("取消");
+  await phone.pass(UPGRADE_MS);
+  expect(phone.toasts).toEqual(["升级成功"]);
+  await phone.back();
+  await phone.pass(1000);
+  expect([phone.front, phone.dialog]).toEqual(["family", undefined]);
+});

@@ -79,6 +79,7 @@ export class BleTransfer {
 
   onOTAUpdate(message: BleOtaMessage): void {
     const { type, result } = message;
+    if (!result) return;
     if (type === "status") this.store.updateProgress(undefined, result.message ?? "");
     else if (type === "progress") this.store.updateProgress(Math.trunc((result.progress ?? 0) * 100), "");
     else if (type === "result" && result.deviceName && result.deviceName === this.store.upgradingTask.deviceName)
