@@ -2,8 +2,6 @@ import type * as React from "react";
 import { Image, StyleSheet, Text } from "react-native";
 import type { UserInfo } from "../../base/cloud/api/user";
 import { choosePicture } from "../../base/dialog/choosePicture";
-import { BasePage } from "../../base/page/BasePage";
-import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { strings as base } from "../../base/resource/strings";
 import { Util } from "../../base/util/nameRules";
@@ -12,6 +10,7 @@ import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar"
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
+import { EntryPage } from "../MinePage";
 import { colors, dimens, images } from "../resource";
 import { ExitButton } from "./ExitButton";
 import type { ProfileStores } from "./MineMainStore";
@@ -20,15 +19,11 @@ import { strings } from "./strings";
 const { UserInfo: texts } = strings;
 
 /** The user's picture, name and number, as its opener knows them. */
-export class MineUserInfoPage extends BasePage<ProfileStores, UserInfo> {
+export class MineUserInfoPage extends EntryPage<ProfileStores, UserInfo> {
   private readonly store = this.props.MineMainStore;
 
   override navigationOptions(): NavigationBarProps {
     return { title: texts.title };
-  }
-
-  override onLeftPress(): void {
-    BundlePlugin.closeBundle();
   }
 
   override onOpen(): void {

@@ -1,8 +1,6 @@
 import * as React from "react";
 import { Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { openBundle } from "../../base/bundle/openBundle";
-import { BasePage } from "../../base/page/BasePage";
-import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import { DEVICE_QUESTION_URL } from "../../base/util/h5";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
@@ -10,17 +8,14 @@ import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
 import { LoadView } from "../../base/widget/state/LoadView";
 import type { ProfileStores } from "../account/MineMainStore";
+import { EntryPage } from "../MinePage";
 import { colors, dimens, images } from "../resource";
 import { type Entry, Mine_Main_Cards, profile, shortcuts } from "./entries";
 
 /** The page on which the bundle opens when it is asked for none of its others. */
-export class MineMainPage extends BasePage<ProfileStores> {
+export class MineMainPage extends EntryPage<ProfileStores> {
   override navigationOptions(): NavigationBarProps {
     return { title: profile.title };
-  }
-
-  override onLeftPress(): void {
-    BundlePlugin.closeBundle();
   }
 
   override onOpen(): void {

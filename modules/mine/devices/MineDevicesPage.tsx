@@ -1,12 +1,11 @@
 import * as React from "react";
-import { BasePage } from "../../base/page/BasePage";
-import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
 import { CommonSingleModal } from "../../base/widget/sheet/CommonSingleModal";
 import { LoadFailed } from "../../base/widget/state/Blank";
 import { LoadView } from "../../base/widget/state/LoadView";
+import { EntryPage } from "../MinePage";
 import { CardList } from "../widget/CardList";
 import type { DeviceEntry } from "./cloud";
 import type { MineDevicesStore } from "./MineDevicesStore";
@@ -19,17 +18,13 @@ interface Stores {
 }
 
 /** The devices of the current home, under its name. */
-export class MineDevicesPage extends BasePage<Stores> {
+export class MineDevicesPage extends EntryPage<Stores> {
   private readonly store = this.props.MineDevicesStore;
   private readonly families = this.props.MineFamiliesStore;
   private readonly sheet = React.createRef<CommonSingleModal>();
 
   override navigationOptions(): NavigationBarProps {
     return { title: strings.device_manage_title };
-  }
-
-  override onLeftPress(): void {
-    BundlePlugin.closeBundle();
   }
 
   override onOpen(): void {

@@ -1,12 +1,11 @@
 import type * as React from "react";
 import { StyleSheet } from "react-native";
-import { BasePage } from "../../base/page/BasePage";
-import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
 import { LoadView } from "../../base/widget/state/LoadView";
+import { EntryPage } from "../MinePage";
 import { dimens, images } from "../resource";
 import { MESSAGE_TYPE } from "./cloud";
 import type { MessageCenterStore, ShownCategory } from "./MessageCenterStore";
@@ -14,15 +13,11 @@ import { NoMessages } from "./Messages";
 import { strings } from "./strings";
 
 /** The categories of messages, each with its newest. */
-export class MessageCenterPage extends BasePage<{ MessageCenterStore: typeof MessageCenterStore }> {
+export class MessageCenterPage extends EntryPage<{ MessageCenterStore: typeof MessageCenterStore }> {
   private readonly store = this.props.MessageCenterStore;
 
   override navigationOptions(): NavigationBarProps {
     return { title: strings.title };
-  }
-
-  override onLeftPress(): void {
-    BundlePlugin.closeBundle();
   }
 
   override onOpen(): void {

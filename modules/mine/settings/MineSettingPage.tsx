@@ -1,26 +1,21 @@
 import type * as React from "react";
-import { BasePage } from "../../base/page/BasePage";
-import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { PRIVACY_POLICY, USER_AGREEMENT } from "../../base/util/h5";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
 import { LoadFailed } from "../../base/widget/state/Blank";
+import { EntryPage } from "../MinePage";
 import type { MineSettingStore } from "./MineSettingStore";
 
 const texts = { title: "设置", version: "版本号", update: "版本更新", isNewest: "当前为最新版本" };
 
-export class MineSettingPage extends BasePage<{ MineSettingStore: typeof MineSettingStore }> {
+export class MineSettingPage extends EntryPage<{ MineSettingStore: typeof MineSettingStore }> {
   private readonly store = this.props.MineSettingStore;
   private readonly version = this.store.getSysAppVersion();
 
   override navigationOptions(): NavigationBarProps {
     return { title: texts.title };
-  }
-
-  override onLeftPress(): void {
-    BundlePlugin.closeBundle();
   }
 
   override onOpen(): void {

@@ -1,12 +1,11 @@
 import type * as React from "react";
 import { StyleSheet, Text } from "react-native";
-import { BasePage } from "../../base/page/BasePage";
-import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
 import { LoadView } from "../../base/widget/state/LoadView";
+import { EntryPage } from "../MinePage";
 import { colors, dimens, images } from "../resource";
 import type { MineVoiceStore, VoiceSkill } from "./MineVoiceStore";
 
@@ -17,15 +16,11 @@ const texts = {
   sharedBy: (sharer: string) => `  (来自${sharer}的分享)`,
 };
 
-export class VoiceManagementPage extends BasePage<{ MineVoiceStore: typeof MineVoiceStore }> {
+export class VoiceManagementPage extends EntryPage<{ MineVoiceStore: typeof MineVoiceStore }> {
   private readonly store = this.props.MineVoiceStore;
 
   override navigationOptions(): NavigationBarProps {
     return { title: texts.title };
-  }
-
-  override onLeftPress(): void {
-    BundlePlugin.closeBundle();
   }
 
   override onOpen(): void {
