@@ -1,4 +1,3 @@
-import { reaction } from "mobx";
 import type * as React from "react";
 import { confirm } from "../../base/dialog/confirm";
 import { APPStateNotice } from "../../base/notice/AppNotices";
@@ -31,7 +30,6 @@ export class UpgradeListPage extends BasePage<Stores> {
   private readonly local = this.props.BleUpgradeStore;
   private readonly cloud = this.props.WifiUpgradeStore;
   private readonly tabs = this.props.UpgradeListStore;
-  private stopWatching?: () => void;
   private releaseBackKey?: () => void;
 
   /** The user may come from the phone's settings, with Bluetooth switched on. */
@@ -58,14 +56,8 @@ export class UpgradeListPage extends BasePage<Stores> {
       void this.local.getTaskList();
     });
     APPStateNotice.addStoreNotice(this.appState);
-    this.stopWatching = reaction(() => this.holds(this.local) && this.local.taskIsUpgrading, this.guardBackKey);
+    this.releaseBackKey = takeBackKey(this.props.navigation, this.onLeftPress);
   }
-
-  /** Taken only when an upgrade begins: the last to listen hears the key first, and the bundle listens after its first page. */
-  private readonly guardBackKey = (isUpgrading: boolean) => {
-    this.releaseBackKey?.();
-    this.releaseBackKey = isUpgrading ? takeBackKey(this.props.navigation, this.onLeftPress) : undefined;
-  };
 
   override onFocus(): void {
     if (this.isOnLocalTab) this.local.show();
@@ -77,8 +69,7 @@ export class UpgradeListPage extends BasePage<Stores> {
 
   override onClose(): void {
     APPStateNotice.removeStoreNotice(this.appState);
-    this.stopWatching?.();
-    this.guardBackKey(false);
+    this.releaseBackKey?.();
     if (!this.isOnLocalTab) return;
     this.local.hide();
     BlueToothPlugin.disconnectDevice();
