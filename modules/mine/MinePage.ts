@@ -3,13 +3,17 @@ import { leave } from "../base/page/leave";
 import type { RouteParams } from "../base/page/Navigation";
 import { BundlePlugin } from "../base/plugin/BundlePlugin";
 
-/** A page that usually lies above another. A push can make it the first, and its back button then closes the bundle. */
+/** A page that usually lies above another. A push can make it the first, and leaving it then closes the bundle. */
 export class MinePage<Stores extends object = object, Params extends object = RouteParams> extends BasePage<
   Stores,
   Params
 > {
   override onLeftPress(): void {
     leave(this.props.navigation);
+  }
+
+  protected override goBackOnce(): void {
+    if (this.props.navigation.isFocused()) leave(this.props.navigation);
   }
 }
 

@@ -21,7 +21,8 @@ export class MineUpdateNamePage extends BaseSingleEdit<SingleEditParams & { logi
       pageTitle: texts.title,
       placeholder: loginName === "" ? texts.placeholder : (loginName ?? ""),
       saveApiEvent: async (userName) => {
-        if (await this.props.MineMainStore.updateUserInfo({ userName })) this.goBackOnce();
+        const { navigation, MineMainStore: store } = this.props;
+        if ((await store.updateUserInfo({ userName })) && navigation.isFocused()) leave(navigation);
       },
     };
   }
