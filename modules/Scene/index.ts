@@ -8,6 +8,7 @@ import * as pickers from "./picker";
 import { ChooseIconPage, IconListStore } from "./pictures/ChooseIconPage";
 import { SceneRecommendEditPage } from "./recommend/SceneRecommendEditPage";
 import { SceneRecommendEditStore } from "./recommend/SceneRecommendEditStore";
+import { CreatLightIntelligentStore } from "./spare/CreatLightIntelligentStore";
 import { SceneSaveStatePage } from "./status/SceneSaveStatePage";
 import { SceneSaveStateStore } from "./status/SceneSaveStateStore";
 import { CreatChooseAutoTimePage } from "./time/CreatChooseAutoTimePage";
@@ -48,6 +49,7 @@ export const Scene = defineBundle({
     IconListStore,
     SceneSaveStateStore,
     SceneRecommendEditStore,
+    CreatLightIntelligentStore,
     ...pickers.stores,
   },
 });

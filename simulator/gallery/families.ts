@@ -11,6 +11,7 @@ import { Light } from "./light";
 import { Pickers } from "./pickers";
 import { Rows } from "./rows";
 import { Choosers } from "./choosers";
+import { Scene } from "./scene";
 import { Schedule } from "./schedule";
 import { Sheets } from "./sheets";
 import { Status } from "./status";
@@ -33,6 +34,7 @@ export const families: Readonly<Record<string, React.ComponentType>> = {
   light: Light,
   schedule: Schedule,
   curtain: Curtain,
+  scene: Scene,
   carousel: Carousels,
   choosers: Choosers,
   video: Video,
