@@ -3,7 +3,8 @@ import { isTimeRange, type Item } from "../../modules/Scene/model/items";
 import type { Home } from "../home/Home";
 import type { Scene, SceneContent, SceneMode } from "../home/Scene";
 import { picture } from "../pictures";
-import { type Area, type CloudRequest, deviceOf, Refusal } from "./area";
+import { type Area, type CloudRequest, deviceOf, homeOf, Refusal } from "./area";
+import { recommendation } from "./sceneIdeas";
 import { COVERS, editable, sceneOf } from "./scenes";
 
 const node = (nodeType: string, sceneType: string, nodeMode: SceneMode, nodeName: string, icon: string) => ({
@@ -77,6 +78,8 @@ export const sceneEditing: Area = {
   "GET /v2/scenes/menu": () => MENU,
   "GET /v2/scenes/list/picture": () => COVERS,
   "GET /v2/scenes/lightEffect/picture": () => SIGNS,
+  "GET /v4/scenes/recommend/details": ({ query }, world) =>
+    recommendation(Number(query.flag), homeOf(query.familyId, world)),
 
   "POST /v2/scenes/new/save": ({ body }, { home }) => {
     const scene = create(body as Body, editable(home));

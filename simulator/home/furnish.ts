@@ -1,8 +1,8 @@
-import { SCENETYPE } from "../../modules/base/constant/light";
 import { furnishFeedback } from "./Feedback";
 import { furnishCurtains } from "./furnishCurtains";
 import { furnishInbox } from "./furnishInbox";
 import { furnishFirmware } from "./Firmware";
+import { furnishScenes } from "./furnishScenes";
 import type { Home } from "./Home";
 import { INVITATION } from "./Invitation";
 import { furnishOrders } from "./Orders";
@@ -20,8 +20,6 @@ import { pendant, singleLamp } from "./products/singleLamp";
 import { socket } from "./products/socket";
 import { trackLight } from "./products/trackLight";
 import { oneKeySwitch, threeKeySwitch, twoKeySwitch } from "./products/wallSwitch";
-import type { SceneOptions } from "./Scene";
-import { setTo } from "./sceneItems";
 import { addTimers } from "./timers";
 import { wireSwitches } from "./wireSwitches";
 import type { World } from "./World";
@@ -32,7 +30,7 @@ export function furnish(world: World): void {
   for (const room of ["客厅", "主卧", "儿童房", "书房", "餐厅", "厨房", "卫生间", "阳台", "玄关"]) home.room(room);
   addDevices(home);
   wireSwitches(home);
-  addScenes(home);
+  furnishScenes(home);
   addTimers(home);
   furnishCurtains(home);
   keepDiary(home);
@@ -116,39 +114,6 @@ function addDevices(home: Home): void {
   home.add(sensors.motionSensor, { name: "走廊人体传感器", room: "玄关" });
   home.add(sensors.climateSensor, { name: "儿童房温湿度", room: "儿童房" });
   home.add(sensors.doorSensor, { name: "入户门", room: "玄关", newFirmware: "1.0.4" });
-}
-
-function addScenes(home: Home): void {
-  const lamps = home.devices.filter(({ product }) => product.part === "lamp");
-  const lampsIn = (...rooms: string[]) => lamps.filter((lamp) => rooms.includes(home.room(lamp.element().roomId).name));
-  const all = (value: 0 | 1, some = lamps) => some.map((lamp) => setTo(lamp, lamp.element().id, value));
-  const bright = (value: number, some = lamps) =>
-    some.flatMap((lamp) => {
-      const identifier = lamp.properties.has("BrightValue") ? "BrightValue" : "BrightValue_1";
-      return [setTo(lamp, lamp.element().id, 1), setTo(lamp, identifier, value)];
-    });
-
-  const scenes: SceneOptions[] = [
-    { name: "会客", icon: "bright", mode: 4, actions: bright(1000, lampsIn("客厅", "餐厅")) },
-    { name: "用餐", icon: "dinner", mode: 4, actions: bright(700, lampsIn("餐厅")) },
-    { name: "阅读", icon: "reading", mode: 4, actions: bright(800, lampsIn("客厅")) },
-    { name: "观影", icon: "movie", mode: 4, actions: bright(100, lampsIn("客厅")) },
-    { name: "温馨", icon: "soft", mode: 4, actions: bright(400, lampsIn("客厅", "主卧")), isOn: true },
-    { name: "夜灯", icon: "night", mode: 4, actions: bright(50, lampsIn("主卧", "儿童房")) },
-
-    { name: "有人开门就开灯", icon: "home", mode: 3, actions: all(1, lampsIn("客厅")), isOn: true },
-    { name: "夜里十一点关灯", icon: "night", mode: 3, actions: all(0), isOn: true },
-    { name: "漏水提醒", icon: "work", mode: 3, actions: [setTo(home.device("声光报警器"), "SoundLightSwitch", 1)] },
-
-    { name: "床头·晚安", icon: "night", mode: 2, actions: all(0) },
-    { name: "离家", icon: "leave", actions: all(0) },
-    { name: "回家", icon: "home", actions: bright(800, lampsIn("客厅", "餐厅")) },
-    { name: "海边日落", icon: "romance", actions: bright(300, lampsIn("客厅")), templateSceneId: "template-3" },
-
-    { name: "森林清晨", icon: "relax", actions: bright(600, lampsIn("客厅")), lightEffect: SCENETYPE.STATIC },
-    { name: "流动极光", icon: "party", actions: bright(500, lampsIn("客厅")), lightEffect: SCENETYPE.TRENDS },
-  ];
-  for (const scene of scenes) home.addScene(scene);
 }
 
 /** One invitation of each fate. */

@@ -1,3 +1,4 @@
+import { isEqual } from "es-toolkit/predicate/isEqual";
 import { observer } from "mobx-react";
 import * as React from "react";
 import { StyleSheet, View } from "react-native";
@@ -25,32 +26,45 @@ export const ActionCards = observer(function ActionCards(props: { store: SceneEd
   return (
     <>
       <BlockTitle text={strings.thenText} />
-      {actionList.filter(hasCard).map((item, i) => cardOf(store, item, i))}
+      {actionList.filter(hasCard).map((item, i) => <ActionCard key={i} store={store} item={item} face={faceOf(store, item)} />)}
       <AddButton title={actionList.length > 0 ? strings.addMoreText : strings.addText} onPress={onAdd} />
     </>
   );
 });
 
-function cardOf(store: SceneEditorStore, item: Item, key: number) {
+/** What a card shows. */
+function faceOf(store: SceneEditorStore, item: Item) {
   const { params } = item;
-  const block = blockOf(store.actionList, params);
   const device = store.deviceOf(item);
-  const remove = async () => {
-    if (await confirm({ title: strings.CreatManualScene.delText })) store.delIntelligentDeviceList(item);
+  return {
+    picture: pictureAt(params.purposeImageUrl) ?? pictureAt(device?.purposeImageUrl),
+    name: textOf(device?.purposeName) || textOf(params.purposeName),
+    summary: actionSummary(item, blockOf(store.actionList, params)),
   };
-  return (
-    <CardIntelligent
-      key={key}
-      picture={pictureAt(params.purposeImageUrl) ?? pictureAt(device?.purposeImageUrl)}
-      name={textOf(device?.purposeName) || textOf(params.purposeName)}
-      summary={actionSummary(item, block)}
-      onFind={params.hasSearchBtn ? () => sendSearch(params) : undefined}
-      onDelete={() => void remove()}
-      onEdit={() =>
-        store.values.editAction({ item, block, device, onDone: (fresh) => store.setDataByDataArray(fresh, block) })
-      }
-    />
-  );
 }
+
+interface ActionCardProps {
+  store: SceneEditorStore;
+  item: Item;
+  face: ReturnType<typeof faceOf>;
+}
+
+/** Drawn again only when it would look different: not when the device list arrives, nor when another card is edited. */
+const ActionCard = React.memo(
+  function ActionCard({ store, item, face }: ActionCardProps) {
+    const remove = async () => {
+      if (await confirm({ title: strings.CreatManualScene.delText })) store.delIntelligentDeviceList(item);
+    };
+    return (
+      <CardIntelligent
+        {...face}
+        onFind={item.params.hasSearchBtn ? () => sendSearch(item.params) : undefined}
+        onDelete={() => void remove()}
+        onEdit={() => store.editAction(item)}
+      />
+    );
+  },
+  (before, now) => before.item === now.item && isEqual(before.face, now.face),
+);
 
 const styles = StyleSheet.create({ loading: { height: dimens.scale(200) } });

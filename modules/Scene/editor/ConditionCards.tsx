@@ -32,6 +32,7 @@ export function TimeCard({ item, title, onPress }: TimeCardProps) {
         leftIcon={images.icon_scene_timing()}
         leftTitle={title}
         lines={lines}
+        rightIcon={isTimer(item) ? undefined : images.agreeSelectIcon()}
         onPressEvent={onPress}
       />
     </CardGroup>

@@ -14,7 +14,7 @@ import { getConditionOrActionList, getSceneDetailInfo, type SceneDetail } from "
 import { FLOWTYPE, type FlowType, SCENE_RULE, sceneTypeName } from "../model/constants";
 import { devicesIn, isSameElement, isWholeHome, type SceneDevice } from "../model/devices";
 import { type Item, itemsOf, textOf } from "../model/items";
-import { type DeviceChoice, newcomersOf, replaceItems, withChoice, withoutBlock } from "../model/merge";
+import { blockOf, type DeviceChoice, newcomersOf, replaceItems, withChoice, withoutBlock } from "../model/merge";
 import { strings } from "../resource";
 import { defaultActionsOf } from "../values/defaultActions";
 import { ValueEditor } from "../values/ValueEditor";
@@ -124,8 +124,14 @@ export abstract class SceneEditorStore extends Store {
     this.iconId = id ?? "";
   }
 
-  /** The new values of one element. */
-  @action setDataByDataArray(fresh: readonly Item[], old: readonly Item[]): void {
+  /** Opens the value sheet of a card. */
+  editAction(item: Item): void {
+    const block = blockOf(this.actionList, item.params);
+    const onDone = (fresh: Item[]) => this.setDataByDataArray(fresh, block);
+    this.values.editAction({ item, block, device: this.deviceOf(item), onDone });
+  }
+
+  @action private setDataByDataArray(fresh: readonly Item[], old: readonly Item[]): void {
     // the card may have been deleted while its sheet was still loading
     if (this.actionList.some((item) => old.includes(item))) this.actionList = replaceItems(this.actionList, old, fresh);
   }

@@ -105,7 +105,7 @@ const Offers = ({ offers, onPress }: { offers: readonly Offer[]; onPress: (offer
 
 const { scale } = dimens;
 const styles = StyleSheet.create({
-  picture: { width: scale(64), height: scale(64), alignSelf: "center", borderRadius: dimens.borderRadius },
+  picture: { width: scale(164), height: scale(64), alignSelf: "center", borderRadius: dimens.borderRadius },
   name: { marginTop: scale(12), textAlign: "center", fontSize: dimens.fontSize24, color: colors.colorFontMain },
   description: {
     marginTop: scale(8),

@@ -1,5 +1,6 @@
 import * as React from "react";
 import { Caption } from "../../base/widget/row/Caption";
+import { CardGroup } from "../../base/widget/row/CardGroup";
 import { clockText, SplitTime } from "../../kit/schedule/times";
 import { TimeWheels } from "../../kit/schedule/TimeWheels";
 import { type ItemParams, textOf } from "../model/items";
@@ -27,7 +28,9 @@ export class CreatChooseAutoTimePage extends TimePage {
     return (
       <>
         <Caption text={strings.CreatChooseTimeScene.timePickTitle + store.startTime} />
-        <TimeWheels start={start} onChange={(time) => store.setTriggerTime(clockText(time))} />
+        <CardGroup>
+          <TimeWheels start={start} onChange={(time) => store.setTriggerTime(clockText(time))} />
+        </CardGroup>
         {this.renderRepeat()}
       </>
     );

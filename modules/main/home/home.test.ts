@@ -133,7 +133,7 @@ test("a visitor runs scenes, but neither adds nor edits", async () => {
 });
 
 test.each([
-  ["回家", "Scene", "CreatManualScenePage"],
+  ["回家", "Scene", "编辑场景"],
   ["海边日落", "main", "LightBoxConfigPage"],
   ["床头·晚安", "main", "请到控制面板页编辑"],
 ])("the scene %s is edited where it was made", async (name, bundle, place) => {
@@ -155,6 +155,7 @@ test("an empty home leads its owner to a first scene, and a visitor nowhere", as
     { firstPage: "CreatManualScenePage", scene_type: 4, sceneId: "" },
   ]);
   await phone.back();
+  await phone.press("确认");
   phone.home.role = 2;
   await phone.tap("设备");
   await phone.tap("家庭");

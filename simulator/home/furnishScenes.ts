@@ -1,0 +1,61 @@
+import { SCENETYPE } from "../../modules/base/constant/light";
+import { WEEK } from "../../modules/kit/schedule/days";
+import type { Item } from "../../modules/Scene/model/items";
+import type { Home } from "./Home";
+import type { SceneOptions } from "./Scene";
+import { at, between, lightsOf, lit, mainElement, setTo, whenAlarmed } from "./sceneItems";
+
+/** Lightings, automations and scenes of every origin, oldest first. */
+export function furnishScenes(home: Home): void {
+  const add = (...scenes: SceneOptions[]) => scenes.map((scene) => home.addScene(scene));
+  const named = (name: string) => mainElement(home.device(name));
+  const lightsIn = (...rooms: string[]) =>
+    lightsOf(home).filter(({ device }) => rooms.includes(home.room(device.element().roomId).name));
+  const all = (value: 0 | 1, lights = lightsOf(home)) => lights.map((light) => setTo(light, "PowerSwitch", value));
+  const bright = (value: number, ...rooms: string[]) => lightsIn(...rooms).flatMap((light) => lit(light, value));
+
+  add(
+    { name: "会客", icon: "bright", mode: 4, actions: bright(1000, "客厅", "餐厅") },
+    { name: "用餐", icon: "dinner", mode: 4, actions: bright(700, "餐厅") },
+    { name: "阅读", icon: "reading", mode: 4, actions: bright(800, "客厅") },
+    { name: "观影", icon: "movie", mode: 4, actions: bright(100, "客厅") },
+    { name: "温馨", icon: "soft", mode: 4, actions: bright(400, "客厅", "主卧"), isOn: true },
+  );
+  const nightLight = home.addScene({ name: "夜灯", icon: "night", mode: 4, actions: bright(50, "主卧", "儿童房") });
+
+  const halfAMinute: Item = { uri: "a_delay", params: { minutes: 0, seconds: 30 } };
+  const thenNightLight: Item = { uri: "a_scene", params: { sceneId: nightLight.id } };
+  add(
+    {
+      name: "有人开门就开灯",
+      icon: "home",
+      mode: 3,
+      conditions: [whenAlarmed(named("入户门")), between("18:00", "06:00")],
+      actions: all(1, lightsIn("客厅")),
+      isOn: true,
+    },
+    {
+      name: "夜里十一点关灯",
+      icon: "night",
+      mode: 3,
+      conditions: [at("23:00", [...WEEK])],
+      actions: [halfAMinute, ...all(0), thenNightLight],
+      isOn: true,
+    },
+    {
+      name: "漏水提醒",
+      icon: "work",
+      mode: 3,
+      conditions: [whenAlarmed(named("水槽漏水传感器"))],
+      actions: [setTo(named("声光报警器"), "SoundLightSwitch", 1)],
+    },
+
+    { name: "床头·晚安", icon: "night", mode: 2, actions: all(0) },
+    { name: "离家", icon: "leave", actions: all(0) },
+    { name: "回家", icon: "home", actions: bright(800, "客厅", "餐厅") },
+    { name: "海边日落", icon: "romance", actions: bright(300, "客厅"), templateSceneId: "template-3" },
+
+    { name: "森林清晨", icon: "relax", actions: bright(600, "客厅"), lightEffect: SCENETYPE.STATIC },
+    { name: "流动极光", icon: "party", actions: bright(500, "客厅"), lightEffect: SCENETYPE.TRENDS },
+  );
+}
