@@ -53,7 +53,6 @@ export async function startAtNewScene(home?: (home: Home) => void) {
 export const valuesOf = (items: Item[]) =>
   items.map(({ params }) => [params.propertyName ?? params.identifier, params.propertyValue ?? params.compareValue]);
 
-
 /** An element by the name of its device. */
 export type Named = (name: string, elementId?: string) => ReturnType<typeof mainElement>;
 

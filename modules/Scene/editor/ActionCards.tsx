@@ -26,7 +26,9 @@ export const ActionCards = observer(function ActionCards(props: { store: SceneEd
   return (
     <>
       <BlockTitle text={strings.thenText} />
-      {actionList.filter(hasCard).map((item, i) => <ActionCard key={i} store={store} item={item} face={faceOf(store, item)} />)}
+      {actionList.filter(hasCard).map((item, i) => (
+        <ActionCard key={i} store={store} item={item} face={faceOf(store, item)} />
+      ))}
       <AddButton title={actionList.length > 0 ? strings.addMoreText : strings.addText} onPress={onAdd} />
     </>
   );

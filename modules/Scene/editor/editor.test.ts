@@ -1,7 +1,16 @@
 import { runInAction } from "mobx";
 import type { SceneOptions } from "../../../simulator/home/Scene";
 import { at, between, lit, setTo, whenAlarmed } from "../../../simulator/home/sceneItems";
-import { DEVICES, MODEL, type Named, savesOf, startInApp, startWithScene, tickDevices, WRITE } from "../../../simulator/sceneDriver";
+import {
+  DEVICES,
+  MODEL,
+  type Named,
+  savesOf,
+  startInApp,
+  startWithScene,
+  tickDevices,
+  WRITE,
+} from "../../../simulator/sceneDriver";
 import { LogOutNotice } from "../../base/notice/LogOutNotice";
 import { UserStore } from "../../base/store/UserStore";
 import type { Item, ItemParams } from "../model/items";
