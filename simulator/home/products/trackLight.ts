@@ -31,6 +31,10 @@ export const trackLight: Product = {
   },
   react(device, written) {
     showItself(device, written);
+    // the whole is on while any loop is
+    const switches = loops.map((_, i) => `PowerSwitch_${i + 2}`);
+    if (switches.some((name) => name in written))
+      device.report({ PowerSwitch_1: switches.some((name) => device.properties.get(name) === 1) ? 1 : 0 });
     for (const suffix of [1, 2, 3, 4]) {
       const mode = modesOf(USUAL_WHITES).find(({ lightModeId }) => lightModeId === written[`Lighting_${suffix}`]);
       if (!mode) continue;
