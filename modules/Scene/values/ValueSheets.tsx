@@ -1,8 +1,10 @@
 import { observer } from "mobx-react";
+import { AirConditionBottomModal } from "./AirConditionBottomModal";
 import { editorKindOf } from "./drafts";
 import { FantasyCurtainBottomModal } from "./FantasyCurtainBottomModal";
 import { ColorLightBottomModal, RgbCwBottomModal } from "./LightSheets";
 import { ValueListSheet } from "./ListSheets";
+import { SceneAirConditionPropertyStore } from "./SceneAirConditionPropertyStore";
 import { SceneFantasyCurtainPropertyStore } from "./SceneFantasyCurtainPropertyStore";
 import { SceneLightPropertyStore } from "./SceneLightPropertyStore";
 import { ScenePropertyListStore } from "./ScenePropertyListStore";
@@ -18,5 +20,6 @@ export const ValueSheets = observer(function ValueSheets({ editor }: { editor: V
     return <LightSheet {...sheet} draft={draft} />;
   }
   if (draft instanceof SceneFantasyCurtainPropertyStore) return <FantasyCurtainBottomModal {...sheet} draft={draft} />;
+  if (draft instanceof SceneAirConditionPropertyStore) return <AirConditionBottomModal {...sheet} draft={draft} />;
   return null;
 });

@@ -1,6 +1,7 @@
 import { FLOWTYPE, PROPERTYPAGEUI } from "../model/constants";
 import { type DeviceKind, kindOf } from "../model/devices";
 import type { Item } from "../model/items";
+import { SceneAirConditionPropertyStore } from "./SceneAirConditionPropertyStore";
 import { SceneFantasyCurtainPropertyStore } from "./SceneFantasyCurtainPropertyStore";
 import { SceneLightPropertyStore } from "./SceneLightPropertyStore";
 import { ScenePropertyListStore } from "./ScenePropertyListStore";
@@ -25,7 +26,7 @@ const DRAFTS: Record<DeviceKind, new (element: ThingElement) => Draft> = {
   light: SceneLightPropertyStore,
   rgbLight: SceneLightPropertyStore,
   sheerCurtain: SceneFantasyCurtainPropertyStore,
-  unit: ScenePropertyListStore,
+  unit: SceneAirConditionPropertyStore,
 };
 
 /** Decides draft and sheet. A condition is one value from a list, or white light. */

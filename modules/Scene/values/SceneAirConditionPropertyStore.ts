@@ -1,0 +1,58 @@
+import { createStore } from "../../base/store/Store";
+import { AIRCONDITIONTYPE as KINDS, DEVICEMODE, DEVICEWINDSPEED, POWERSWITCH, TEMPERATURE } from "../../kit/aircon/constants";
+import { strings } from "../../kit/aircon/resource/strings";
+import { Unit } from "../../kit/aircon/Unit";
+import { AIRCONDITIONTYPE, DATATYPE, FLOWTYPE } from "../model/constants";
+import type { SceneDevice } from "../model/devices";
+import { type Item, textOf, valueOf } from "../model/items";
+import type { Draft } from "./drafts";
+import { ThingElement } from "./ThingElement";
+
+const POWER_NAME = "电源开关";
+
+/** From an item's `productFlag`. */
+function kindOf(productFlag: unknown) {
+  if (textOf(productFlag) === AIRCONDITIONTYPE.NEWWIND) return KINDS.NEWWIND;
+  return textOf(productFlag) === AIRCONDITIONTYPE.UNDERFLOORHEATING ? KINDS.UNDERFLOORHEATING : KINDS.ORDINARY;
+}
+
+/** A unit joins a scene switched off, which needs no thing model. */
+export function defaultUnitAction(device: SceneDevice): Item {
+  const power = { identifier: textOf(device.identifier), name: POWER_NAME, dataType: DATATYPE.BOOL, productId: device.pid };
+  return new ThingElement(device, FLOWTYPE.ACTION, [], {}).item(power, 0, strings.onOff(false));
+}
+
+/** An indoor unit in a scene. The real one is shown each change; one that it refuses stays the scene's value. */
+export class SceneAirConditionPropertyStore implements Draft {
+  readonly unit = createStore(Unit, async (properties) => {
+    this.element.preview(properties);
+    return { ok: true, value: undefined };
+  });
+
+  constructor(readonly element: ThingElement) {
+    const { elementId, propertyName, productFlag } = element.device;
+    this.unit.setUp({ elementId: textOf(elementId ?? propertyName), kind: kindOf(productFlag) });
+    this.unit.dealPostData(Object.fromEntries(element.block.map((item) => [item.params.propertyName, valueOf(item)])));
+  }
+
+  /** Off: its power alone. The anti-freeze protection is never part of a scene. */
+  items(): Item[] {
+    const { unit } = this;
+    const { isOn, temperature, currentMode: mode, currentSpeed: speed } = unit;
+    const items = [this.item(POWERSWITCH, isOn ? 1 : 0, strings.onOff(isOn))];
+    if (!isOn) return items;
+    if (unit.has(TEMPERATURE)) items.push(this.item(TEMPERATURE, temperature, `${temperature}℃`));
+    if (unit.has(DEVICEMODE) && mode) items.push(this.item(DEVICEMODE, mode.value, `：${mode.name}`));
+    if (unit.has(DEVICEWINDSPEED) && speed) items.push(this.item(DEVICEWINDSPEED, speed.value, `：${speed.name}`));
+    return items;
+  }
+
+  private item(base: string, value: number, text: string): Item {
+    const { element } = this;
+    const identifier = this.unit.getRealAttribute(base);
+    const name = element.abilities.find((ability) => ability.identifier === identifier)?.name;
+    const dataType = base === POWERSWITCH ? DATATYPE.BOOL : DATATYPE.INT;
+    const { productId, pId, pid } = element.device;
+    return element.item({ identifier, name, dataType, productId: productId ?? pId ?? pid }, value, text);
+  }
+}
