@@ -10,6 +10,7 @@ import "./base/notice/WLinkNotice";
 import { BUNDLE_NAMES, type BundleName } from "./base/constant/bundleNames";
 import { plannedBundle } from "./base/bundle/plannedBundle";
 import { airCondition } from "./airCondition";
+import { curtainPanel } from "./curtainPanel";
 import { family } from "./family";
 import { main } from "./main";
 import { mine } from "./mine";
@@ -37,7 +38,7 @@ export const bundles: Record<BundleName, Bundle> = {
   SocketGateWayMesh: plannedBundle("DeviceDetailPage"),
   ZeroFire,
   airCondition,
-  curtainPanel: plannedBundle("DeviceDetailPage"),
+  curtainPanel,
   family,
   qvCurtainMesh: plannedBundle("DeviceDetailPage"),
   qvDozeZidu,

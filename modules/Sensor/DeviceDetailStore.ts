@@ -1,5 +1,4 @@
 import { action, observable, observableRef } from "mobx";
-import * as Api from "../base/cloud/Api";
 import type { DevicePurposeInfo } from "../base/cloud/records";
 import type { ThingPropertyMap, ThingValue } from "../base/host/types";
 import type { MqttEventReport, MqttStatusReport } from "../base/notice/messages";
@@ -81,20 +80,13 @@ export class SensorStore extends BaseMeshDeviceDetailStore {
   // What they say
 
   @action setShowStatusText(values: ThingPropertyMap = {}): void {
-    this.takeBattery(values[BATTERY]);
+    if (this.identifiers.includes(BATTERY)) this.takeBattery(values[BATTERY]);
     if (this.kind === CLIMATE) return this.takeClimate(values);
     if (this.kind === ALARM_LIGHT) {
       this.voiceViewShow = true;
       if (values.VolumeLevel !== undefined) this.setVoiceNumberData(Number(values.VolumeLevel));
     }
     if (!this.takeStatus(values) && TELLS_TAMPERING.includes(this.kind)) this.getDismantlestatus(values);
-  }
-
-  /** While the cloud can't reach the device, the phone keeps the cloud's copy of the battery level. */
-  private takeBattery(percent: ThingValue | undefined): void {
-    if (percent === undefined || !this.identifiers.includes(BATTERY)) return;
-    this.setElectricalNumber(Number(percent));
-    if (this.status === "OFFLINE") Api.onlySetDeviceProperty(this.iotId, BATTERY, percent).catch(() => {});
   }
 
   private takeClimate({ Temperature, Humidity }: ThingPropertyMap): void {

@@ -5,6 +5,7 @@ import { account } from "./account";
 import { airConditioners } from "./aircon";
 import { type Area, type CloudRequest, type Handler, Refusal } from "./area";
 import { curtains } from "./curtains";
+import { curtainPanels } from "./curtainPanels";
 import { devices } from "./devices";
 import { families } from "./families";
 import { feedback } from "./feedback";
@@ -48,6 +49,7 @@ const AREAS: Area[] = [
   lamps,
   lampGroups,
   keys,
+  curtainPanels,
   locks,
   provisioning,
   subdevices,

@@ -136,6 +136,6 @@ export class MeshGroups {
 /** A lamp with one element may be named by "". */
 function elementOf(device: Device, elementId: string): string {
   if (!elementId) return device.element().id;
-  if (!device.properties.has(elementId)) throw new Error(`${device.nickName} has no element ${elementId}`);
-  return elementId;
+  // the loop of a track light is only a property
+  return device.properties.has(elementId) ? elementId : device.element(elementId).id;
 }

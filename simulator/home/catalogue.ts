@@ -1,6 +1,6 @@
 import type { Product } from "./Product";
 import { aircon } from "./products/aircon";
-import { curtainPanel } from "./products/curtain";
+import { batteryCurtainPanel, curtainPanel, twoKeyCurtainPanel } from "./products/curtainPanel";
 import { curtain, sheerCurtain } from "./products/curtainMotor";
 import { dimmer } from "./products/dimmer";
 import { screenGateway, socketGateway } from "./products/gateway";
@@ -28,7 +28,7 @@ export const catalogue: Record<string, Record<string, Product[]>> = {
     插座: [socket, cloudSocket],
   },
   "窗帘 · 空调": {
-    窗帘: [curtain, sheerCurtain, curtainPanel],
+    窗帘: [curtain, sheerCurtain, curtainPanel, twoKeyCurtainPanel, batteryCurtainPanel],
     空调: [aircon],
   },
   安全: {

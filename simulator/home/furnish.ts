@@ -8,7 +8,7 @@ import { INVITATION } from "./Invitation";
 import { furnishOrders } from "./Orders";
 import { furnishLocks } from "./lock/furnishLocks";
 import { aircon } from "./products/aircon";
-import { curtainPanel } from "./products/curtain";
+import { curtainPanel } from "./products/curtainPanel";
 import { curtain, sheerCurtain } from "./products/curtainMotor";
 import { dimmer } from "./products/dimmer";
 import { screenGateway, socketGateway } from "./products/gateway";
@@ -21,6 +21,7 @@ import { socket } from "./products/socket";
 import { trackLight } from "./products/trackLight";
 import { oneKeySwitch, threeKeySwitch, twoKeySwitch } from "./products/wallSwitch";
 import { addTimers } from "./timers";
+import { wireCurtainPanels } from "./wireCurtainPanels";
 import { wireSwitches } from "./wireSwitches";
 import type { World } from "./World";
 
@@ -33,6 +34,7 @@ export function furnish(world: World): void {
   furnishScenes(home);
   addTimers(home);
   furnishCurtains(home);
+  wireCurtainPanels(home);
   keepDiary(home);
   furnishFirmware(home);
   furnishOrders(world.orders, home.device("入户门锁"), home.device("客厅中控屏"));

@@ -161,7 +161,7 @@ export class Mesh implements MeshHost {
     const newcomer = this.phone.world.newcomer(deviceName);
     if (device && newcomer && properties.RecoveryMode === FORGET) newcomer.forget();
     else device?.write(properties);
-    return device ? ok() : failed();
+    return device ? ok(properties) : failed();
   }
 
   async getDeviceProperties(deviceName: string, query: Record<string, "">): Promise<NativeResult<ThingPropertyMap>> {

@@ -1,5 +1,11 @@
 import { createStore } from "../../base/store/Store";
-import { AIRCONDITIONTYPE as KINDS, DEVICEMODE, DEVICEWINDSPEED, POWERSWITCH, TEMPERATURE } from "../../kit/aircon/constants";
+import {
+  AIRCONDITIONTYPE as KINDS,
+  DEVICEMODE,
+  DEVICEWINDSPEED,
+  POWERSWITCH,
+  TEMPERATURE,
+} from "../../kit/aircon/constants";
 import { strings } from "../../kit/aircon/resource/strings";
 import { Unit } from "../../kit/aircon/Unit";
 import { AIRCONDITIONTYPE, DATATYPE, FLOWTYPE } from "../model/constants";
@@ -18,7 +24,12 @@ function kindOf(productFlag: unknown) {
 
 /** A unit joins a scene switched off, which needs no thing model. */
 export function defaultUnitAction(device: SceneDevice): Item {
-  const power = { identifier: textOf(device.identifier), name: POWER_NAME, dataType: DATATYPE.BOOL, productId: device.pid };
+  const power = {
+    identifier: textOf(device.identifier),
+    name: POWER_NAME,
+    dataType: DATATYPE.BOOL,
+    productId: device.pid,
+  };
   return new ThingElement(device, FLOWTYPE.ACTION, [], {}).item(power, 0, strings.onOff(false));
 }
 

@@ -1,5 +1,6 @@
 import { mapValues } from "es-toolkit/object/mapValues";
 import { action, actionBound, observable, runInAction } from "mobx";
+import { onlySetDeviceProperty } from "../cloud/api/device";
 import type { DevicePurposeInfo } from "../cloud/records";
 import { MESHBLUTOOTHLINKSTATUS, type MeshLinkStatus } from "../constant/link";
 import { isSuccess } from "../host/reply";
@@ -199,6 +200,13 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
     for (const identifier of identifiers) {
       void this.searchMeshPropertyByDNNew(identifier, (values) => this.takeProperties(values));
     }
+  }
+
+  /** Shows a battery level. While the cloud can't reach the device, the phone keeps the cloud's copy of it. */
+  protected takeBattery(percent: ThingValue | undefined): void {
+    if (percent === undefined || Number.isNaN(Number(percent))) return;
+    this.setElectricalNumber(Number(percent));
+    if (this.status === "OFFLINE") onlySetDeviceProperty(this.iotId, "BatteryPercent", percent).catch(() => {});
   }
 
   @action setElectricalViewShow(isShown: boolean): void {

@@ -6,7 +6,7 @@ import type { MqttEventReport, MqttPropertyReport, MqttStatusReport } from "../n
 import { attempt, DROPPED, type Failure, type Outcome } from "../util/Outcome";
 import { System } from "../util/System";
 import { BaseDeviceDetailStore, readRecord } from "./BaseDeviceDetailStore";
-import { callService, type CommandOptions, type Device, writeDevice } from "./command";
+import { callService, type CommandOptions, type Device, type WriteCommandOptions, writeDevice } from "./command";
 import { DeviceValue } from "./DeviceValue";
 
 /** True when the cloud took the change, else false and its answer. */
@@ -17,7 +17,7 @@ export interface ServiceOptions extends CommandOptions {
   device?: Device;
 }
 
-export interface WriteOptions extends ServiceOptions {
+export interface WriteOptions extends ServiceOptions, WriteCommandOptions {
   /** Runs as an action once the device has accepted, unless it has accepted a newer write of the same properties before. */
   onDone?: () => void;
 }

@@ -6,6 +6,7 @@ import { CommonModal } from "../plugin/CommonModal";
 import { invokeServiceByMesh, outputOf, setByMesh, setByMeshGroup } from "../plugin/meshCommands";
 import { attempt, type Failure, type Outcome, refuse } from "../util/Outcome";
 import { parseRecord } from "../util/parseRecord";
+import { presentValues } from "../util/presentValues";
 import { MeshLink } from "./MeshLink";
 
 const NOT_SENT = "发送失败";
@@ -48,6 +49,11 @@ export interface CommandOptions {
   toast?: boolean | ((failure: Failure, target: CommandTarget) => string | null | undefined);
 }
 
+export interface WriteCommandOptions extends CommandOptions {
+  /** Over the mesh a device answers with the values that it has taken. Not called once the visit is over. */
+  onEcho?: (values: ThingPropertyMap) => void;
+}
+
 /** The words of `toast: true`. */
 export function meshRefusal({ code }: Failure, { isLinked }: CommandTarget): string | undefined {
   if (isLinked) return code === BLUETOOTH_OFF ? NO_BLUETOOTH : NOT_SENT;
@@ -58,13 +64,16 @@ export function meshRefusal({ code }: Failure, { isLinked }: CommandTarget): str
 export function writeDevice(
   target: CommandTarget,
   properties: ThingPropertyMap,
-  options?: CommandOptions,
+  options?: WriteCommandOptions,
 ): Promise<Outcome<void>> {
   const { iotId, deviceName, groupAddress, isLinked } = target;
   return send(target, Object.keys(properties), options, async () => {
     if (!isLinked) await setDeviceProperties(iotId, properties);
     else if (groupAddress) setByMeshGroup(groupAddress, properties);
-    else accepted(await setByMesh(deviceName, properties));
+    else {
+      const { result } = accepted(await setByMesh(deviceName, properties));
+      if (!target.visit?.over) options?.onEcho?.(presentValues(result as ThingPropertyMap | undefined));
+    }
   });
 }
 

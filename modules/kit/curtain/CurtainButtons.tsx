@@ -5,7 +5,8 @@ import { dimens } from "../../base/resource/dimens";
 import type { CurtainCommand } from "./properties";
 import { images } from "./resource/images";
 
-export const COMMAND_PICTURES = { open: images.curtainOpen, pause: images.curtainPause, close: images.curtainClose };
+const COMMANDS = ["open", "pause", "close"] as const;
+const COMMAND_PICTURES = { open: images.curtainOpen, pause: images.curtainPause, close: images.curtainClose };
 
 interface CurtainButtonsProps {
   /** What stands under each button. */
@@ -16,11 +17,23 @@ interface CurtainButtonsProps {
 
 /** Open, pause and close, side by side on a card. */
 export const CurtainButtons = ({ names, onPress, style }: CurtainButtonsProps) => (
+  <CommandRow
+    buttons={COMMANDS.map((command) => ({ name: names[command], command, onPress: () => onPress(command) }))}
+    style={style}
+  />
+);
+
+interface CommandRowProps extends Pick<CurtainButtonsProps, "style"> {
+  buttons: readonly { name: string; command: CurtainCommand; onPress: () => void }[];
+}
+
+/** The same card for any list of commands. */
+export const CommandRow = ({ buttons, style }: CommandRowProps) => (
   <View style={[styles.card, style]}>
-    {(["open", "pause", "close"] as const).map((command) => (
-      <TouchableOpacity key={command} accessibilityRole="button" onPress={() => onPress(command)} style={styles.button}>
+    {buttons.map(({ name, command, onPress }, position) => (
+      <TouchableOpacity key={position} accessibilityRole="button" onPress={() => onPress()} style={styles.button}>
         <Image source={COMMAND_PICTURES[command]()} style={styles.picture} />
-        <Text style={styles.name}>{names[command]}</Text>
+        <Text style={styles.name}>{name}</Text>
       </TouchableOpacity>
     ))}
   </View>

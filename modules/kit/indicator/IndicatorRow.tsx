@@ -4,8 +4,10 @@ import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardSwitch } from "../../base/widget/row/CardSwitch";
 import type { IndicatorStore } from "./IndicatorStore";
 
+type Indicator = Pick<IndicatorStore, "isVisitor" | "indicatorLight" | "changeIndicatorLight">;
+
 /** The switch of the indicator light, for "更多设置". A visitor has none. */
-export const IndicatorRow = observer(function IndicatorRow({ store }: { store: IndicatorStore }) {
+export const IndicatorRow = observer(function IndicatorRow({ store }: { store: Indicator }) {
   if (store.isVisitor()) return null;
   return (
     <CardGroup>

@@ -41,26 +41,41 @@ export function DeviceItem({ status = BIND_SUCCESS, failureReason = "", ...row }
   const buttons = status === BIND_SUCCESS ? {} : { findTxt: strings.retry, onFind: row.onRetry, canTest: true };
   return (
     <View style={[styles.row, row.viewStyle]}>
-      <Image source={row.icon ? { uri: row.icon } : images.default()} style={styles.icon} />
-      <View style={styles.texts}>
-        <View style={styles.names}>
-          <Text numberOfLines={1} style={styles.name}>
-            {row.name}
-          </Text>
-          <Text numberOfLines={1} style={styles.room}>
-            {row.roomName}
-          </Text>
-        </View>
-        <Text accessibilityLiveRegion="polite" numberOfLines={2} style={[styles.state, { color }]}>
-          {row.stateText ?? (status === BIND_FAIL ? text + failureReason : text)}
-        </Text>
-      </View>
+      <BoundDevice
+        {...row}
+        state={row.stateText ?? (status === BIND_FAIL ? text + failureReason : text)}
+        color={color}
+      />
       {(status !== NEED_BIND || row.actsWhileWaiting) && (
         <FindAndRemove {...row} {...buttons} findViewStyle={styles.find} />
       )}
     </View>
   );
 }
+
+type BoundDeviceProps = Pick<DeviceItemProps, "name" | "roomName" | "icon"> & { state?: string; color: ColorValue };
+
+/** The left part of a `boundRow`: picture, names, and the line that tells the state. */
+export const BoundDevice = ({ name, roomName, icon, state, color }: BoundDeviceProps) => (
+  <>
+    <Image source={icon ? { uri: icon } : images.default()} style={styles.icon} />
+    <View style={styles.texts}>
+      <View style={styles.names}>
+        <Text numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+        <Text numberOfLines={1} style={styles.room}>
+          {roomName}
+        </Text>
+      </View>
+      {state !== undefined && (
+        <Text accessibilityLiveRegion="polite" numberOfLines={2} style={[styles.state, { color }]}>
+          {state}
+        </Text>
+      )}
+    </View>
+  </>
+);
 
 const { scale } = dimens;
 const styles = StyleSheet.create({
@@ -80,3 +95,5 @@ const styles = StyleSheet.create({
   state: { fontSize: dimens.fontSize12 },
   find: { backgroundColor: colors.colorBackground },
 });
+
+export const boundRow = styles.row;
