@@ -14,11 +14,13 @@ interface StreamViewProps {
   /** None while the page of another lock has the store. */
   stream?: VideoBaseStore;
   player: React.Ref<QvVideoPlayer>;
+  /** A page that is on its way out of sight has stopped its stream: that is no failure to show, or to retry. */
+  isShown: boolean;
   children: React.ReactNode;
 }
 
 /** The camera's picture on a black ground, and what stands in for it while there is none. */
-export const StreamView = observer(({ stream, player, children }: StreamViewProps) => (
+export const StreamView = observer(({ stream, player, isShown, children }: StreamViewProps) => (
   <View style={styles.ground}>
     {stream && (
       <View style={styles.area}>
@@ -29,7 +31,7 @@ export const StreamView = observer(({ stream, player, children }: StreamViewProp
           onStateChange={stream.handleVideoState}
           onVoiceStateChange={stream.handleVoiceState}
         />
-        <Cover stream={stream} />
+        {isShown && <Cover stream={stream} />}
       </View>
     )}
     {children}
