@@ -12,8 +12,10 @@ import { plannedBundle } from "./base/bundle/plannedBundle";
 import { airCondition } from "./airCondition";
 import { curtainPanel } from "./curtainPanel";
 import { family } from "./family";
+import { FantasyCurtain } from "./FantasyCurtain";
 import { main } from "./main";
 import { mine } from "./mine";
+import { qvCurtainMesh } from "./qvCurtainMesh";
 import { qvMeshSocket } from "./qvMeshSocket";
 import { qvDozeZidu } from "./qvDozeZidu";
 import { RGBLamp } from "./RGBLamp";
@@ -25,7 +27,7 @@ import { ZeroFire } from "./ZeroFire";
 
 /** Every bundle of the program. Loading this table creates all stores, so events raised in one bundle reach all others. */
 export const bundles: Record<BundleName, Bundle> = {
-  FantasyCurtain: plannedBundle("DeviceDetailPage"),
+  FantasyCurtain,
   GatewayScreenPanel: plannedBundle("DeviceDetailPage"),
   QvKelvo: plannedBundle("QvKelvoDetailPage"),
   MeshDimmerSwitch: plannedBundle("DeviceDetailPage"),
@@ -40,7 +42,7 @@ export const bundles: Record<BundleName, Bundle> = {
   airCondition,
   curtainPanel,
   family,
-  qvCurtainMesh: plannedBundle("DeviceDetailPage"),
+  qvCurtainMesh,
   qvDozeZidu,
   qvMeshSocket,
   main,

@@ -2,7 +2,7 @@ import { action, observable } from "mobx";
 import { listOf } from "../cloud/answers";
 import { cleanConfigs, getConfigs } from "../cloud/api/device";
 import { type FaultInfo, meshFaultOf } from "../dialog/ErrorCode";
-import { runAction } from "../dialog/runAction";
+import { type ActionOptions, runAction } from "../dialog/runAction";
 import { refuse } from "../util/Outcome";
 import { type Device, writeDevice } from "./command";
 import { Loadable } from "./Loadable";
@@ -26,6 +26,8 @@ interface ClearingOptions {
   afterMesh?: (device: Device) => Promise<unknown>;
   /** The cloud is asked also when the device has refused. */
   ignoresMeshAnswer?: boolean;
+  /** No indicator, no toast and no waiting; the cloud is asked also for a device that is out of reach. */
+  isSilent?: boolean;
 }
 
 /** Makes a device forget its settings and its groups: a part of its store. `ClearConfig` draws button and question. */
@@ -59,22 +61,17 @@ export class ConfigClearing extends Store {
   async startClearConfig(): Promise<void> {
     const { device, faults = [] } = this.owner;
     const { iotId, isLinked, isOnline, visit } = device;
-    if (!iotId || (!isLinked && !isOnline)) return;
-    const { ok } = await runAction(
-      {
-        key: `clearConfig ${iotId}`,
-        loading: texts.clearing,
-        success: (message: string) => message || texts.cleared,
-        failure: texts.failed,
-        visit,
-      },
-      async () => {
-        if (isLinked) await this.clearOverMesh(device, faults);
-        const { message } = await cleanConfigs(iotId);
-        await new Promise((resolve) => setTimeout(resolve, CLEAN_MS));
-        return message;
-      },
-    );
+    const { isSilent } = this.options;
+    if (!iotId || (!isLinked && !isOnline && !isSilent)) return;
+    const manner: ActionOptions<string> = isSilent
+      ? { failure: false }
+      : { loading: texts.clearing, success: (message) => message || texts.cleared, failure: texts.failed };
+    const { ok } = await runAction({ key: `clearConfig ${iotId}`, visit, ...manner }, async () => {
+      if (isLinked) await this.clearOverMesh(device, faults);
+      const { message } = await cleanConfigs(iotId);
+      if (!isSilent) await new Promise((resolve) => setTimeout(resolve, CLEAN_MS));
+      return message;
+    });
     if (ok) this.owner.reloadDevice(device);
   }
 

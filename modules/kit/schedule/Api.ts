@@ -1,6 +1,6 @@
 import { HttpHelper } from "../../base/cloud/HttpHelper";
 import { path } from "../../base/cloud/path";
-import type { DeviceSchedule, ScheduleBody, ScheduleTip } from "./record";
+import type { CountdownPreset, DeviceSchedule, ScheduleBody, ScheduleTip } from "./record";
 
 // The versions in these paths differ on purpose.
 
@@ -35,3 +35,14 @@ export const deleteTime = (iotId: string, scheduleId: string) =>
 /** Answers null when nothing is pending. */
 export const getTimeTip = (iotId: string, query: { elementIdentifier: string }) =>
   HttpHelper.BASEGET<ScheduleTip | null>(path`/v1/schedule/${iotId}/offlineScheduleTips`, query);
+
+/** The same, with the element inside the path. */
+export const getElementTimeTip = (iotId: string, elementId: string) =>
+  HttpHelper.BASEGET<ScheduleTip | null>(
+    path`/v1/schedule/${iotId}/offlineScheduleTips?elementIdentifier=${elementId}`,
+  );
+
+/** The lengths that the user keeps at hand; they belong to no device. */
+export const getCountDownList = () => HttpHelper.BASEGET<CountdownPreset[] | null>("/v1/commonUse/schedule/list");
+
+export const addCountDownTime = (preset: CountdownPreset) => HttpHelper.BASEPOST("/v1/commonUse/schedule/add", preset);

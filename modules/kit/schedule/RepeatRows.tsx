@@ -7,7 +7,7 @@ import { TickRow } from "./TickRow";
 
 interface RepeatRowsProps {
   /** The chosen repeat in words, for the heading. */
-  name: string;
+  name?: string;
   chosen: RepeatKey;
   onChoose: (repeat: Repeat) => void;
 }
@@ -15,7 +15,7 @@ interface RepeatRowsProps {
 /** The five repeat choices under their heading. */
 export const RepeatRows = ({ name, chosen, onChoose }: RepeatRowsProps) => (
   <>
-    <Caption text={strings.repeat + name} />
+    <Caption text={name === undefined ? strings.repeat : `${strings.repeat}：${name}`} />
     <CardGroup>
       {REPEAT.map((repeat) => (
         <TickRow

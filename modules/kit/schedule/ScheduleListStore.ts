@@ -2,7 +2,7 @@ import { action } from "mobx";
 import { listOf } from "../../base/cloud/answers";
 import type { ApiResult } from "../../base/cloud/HttpHelper";
 import { type ActionOptions, runAction } from "../../base/dialog/runAction";
-import { Loadable } from "../../base/store/Loadable";
+import { Loadable, type LoadOptions } from "../../base/store/Loadable";
 import { Store } from "../../base/store/Store";
 import { type Reply, toasts } from "./actions";
 import { editTime } from "./Api";
@@ -15,6 +15,8 @@ export interface ScheduleOwner {
   elementId: string;
 }
 
+type Telling = Pick<LoadOptions<DeviceSchedule[]>, "failure" | "onLoaded">;
+
 /** The list is loaded again after a change, so the rows from before a load that failed are wrong: they never show again. */
 class Schedules extends Loadable<DeviceSchedule[]> {
   constructor() {
@@ -22,9 +24,9 @@ class Schedules extends Loadable<DeviceSchedule[]> {
   }
 
   /** A schedule without an id could be neither switched nor deleted, and an edit would add a second one. */
-  read(ask: () => Promise<ApiResult<DeviceSchedule[] | null>>): Promise<unknown> {
+  read(ask: () => Promise<ApiResult<DeviceSchedule[] | null>>, options: Telling): Promise<unknown> {
     const read = async () => listOf((await ask()).result).filter(({ scheduleId }) => scheduleId);
-    return this.load(read, { onFailed: () => (this.isLoaded = false) });
+    return this.load(read, { ...options, onFailed: () => (this.isLoaded = false) });
   }
 }
 
@@ -45,7 +47,12 @@ export abstract class ScheduleListStore<Owner extends ScheduleOwner = ScheduleOw
     const { owner } = this;
     if (!owner) return;
     if (showLoading) this.timeList.clearData();
-    await this.timeList.read(() => this.ask(owner));
+    await this.timeList.read(() => this.ask(owner), this.loadOptions);
+  }
+
+  /** Override it where a load has more to do, or its failure a toast. */
+  protected get loadOptions(): Telling {
+    return {};
   }
 
   /** The row's switch follows the list that is loaded afterwards. */

@@ -62,6 +62,12 @@ export interface ScheduleTip {
   scheduleId: string;
 }
 
+/** A common countdown. */
+export interface CountdownPreset {
+  secondTime: number;
+  scheduleType: number;
+}
+
 /** With its fraction; an action that is overdue has none left. */
 export const secondsUntil = ({ scheduleTime, systemTime }: ScheduleTip) =>
   Math.max(0, (scheduleTime - systemTime) / 1000);

@@ -41,7 +41,7 @@ export const setUpdateDeviceInformation = (iotId: string, body: { nickName: stri
 export const setDeviceUseExtras = (
   iotId: string,
   elementId: string,
-  body: { nickName: string } | { roomId: Id } | { purposeId: Id },
+  body: { nickName: string } | { roomId: Id } | { purposeId: Id | undefined },
 ) => HttpHelper.BASEPUT(Urls.SETDEVICEUSEEXTRAS(iotId, elementId), body);
 
 /** Also dissolves a lamp group, and gives back a shared device. */

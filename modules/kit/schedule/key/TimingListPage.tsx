@@ -1,17 +1,14 @@
 import * as React from "react";
-import { StyleSheet } from "react-native";
 import { BasePage } from "../../../base/page/BasePage";
-import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
 import { images } from "../../../base/resource/images";
 import { CardGroup } from "../../../base/widget/row/CardGroup";
-import { CardSwitch } from "../../../base/widget/row/CardSwitch";
 import { SwipeRow } from "../../../base/widget/row/SwipeRow";
 import { BottomSheetModal } from "../ChoiceSheet";
 import { transformDay } from "../days";
 import type { DeviceSchedule } from "../record";
 import { strings } from "../resource/strings";
 import { ScheduleList } from "../ScheduleList";
+import { ScheduleRow } from "../ScheduleRow";
 import { keyOf, type KeyParams } from "./keyOf";
 import type { KeyTimer, KeyTimerStores } from "./stores";
 
@@ -47,15 +44,12 @@ export class TimingListPage extends BasePage<KeyTimerStores, KeyParams, { switch
     const action = store.options.hidesAction ? "" : ` ${jobParam?.onoff ? strings.on : strings.off}`;
     return (
       <SwipeRow key={scheduleId} onDelete={() => void store.deleteTime(schedule)}>
-        <CardSwitch
-          size="big"
-          leftTitle={triggerTime}
-          leftTitleStyle={[styles.time, !status && styles.disabled]}
-          leftRemarkText={transformDay(days, store.options) + action}
-          leftRemarkTextStyle={styles.days}
-          onPressEvent={() => this.goCreateTime({ scheduleId, triggerTime, days, onOff: jobParam?.onoff })}
-          switchValue={status}
-          switchOnPressEvent={() => void store.changeTimeStatus(schedule)}
+        <ScheduleRow
+          time={triggerTime}
+          remark={transformDay(days, store.options) + action}
+          status={status}
+          onPress={() => this.goCreateTime({ scheduleId, triggerTime, days, onOff: jobParam?.onoff })}
+          onSwitch={() => void store.changeTimeStatus(schedule)}
         />
       </SwipeRow>
     );
@@ -83,9 +77,3 @@ export class TimingListPage extends BasePage<KeyTimerStores, KeyParams, { switch
     );
   }
 }
-
-const styles = StyleSheet.create({
-  time: { fontSize: dimens.fontSize24, lineHeight: dimens.scale(30), fontVariant: ["tabular-nums"] },
-  disabled: { color: colors.colorFontRemark },
-  days: { marginTop: dimens.scale(2) },
-});

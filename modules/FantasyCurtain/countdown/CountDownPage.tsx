@@ -1,0 +1,42 @@
+import * as React from "react";
+import { BasePage } from "../../base/page/BasePage";
+import { LoadView } from "../../base/widget/state/LoadView";
+import { strings as kit } from "../../kit/curtain/resource/strings";
+import { WhiteButton } from "../../kit/curtain/WhiteButton";
+import { CountdownRing } from "../../kit/schedule/CountdownRing";
+import type { SheerStores } from "../stores";
+import { strings } from "../strings";
+
+/** The running countdown. */
+export class CountDownPage extends BasePage<SheerStores> {
+  private get store() {
+    return this.props.bundleModal.CountDownStore;
+  }
+
+  override navigationOptions() {
+    return { title: strings.countDown.title };
+  }
+
+  override onOpen(): void {
+    this.holdStore(this.store, () => this.store.getCountDownData(() => this.goBackOnce()));
+  }
+
+  private async cancel(): Promise<void> {
+    if (this.props.navigation.isFocused() && (await this.store.deleteCountDown())) this.goBackOnce();
+  }
+
+  override renderContent() {
+    const { store } = this;
+    if (!this.holds(store)) return null;
+    return (
+      <LoadView of={store.tip} isEmpty={(tip) => !tip} empty={null}>
+        {() => (
+          <>
+            <CountdownRing running={store.running} remark={store.remark} />
+            <WhiteButton title={kit.cancel} onPress={() => void this.cancel()} />
+          </>
+        )}
+      </LoadView>
+    );
+  }
+}
