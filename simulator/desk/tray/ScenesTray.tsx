@@ -3,7 +3,8 @@ import { observer } from "mobx-react";
 import * as React from "react";
 import { picture } from "../../pictures";
 import { show } from "../../launcher";
-import { Action, Group } from "../controls";
+import { Action } from "../controls";
+import trayStyles from "../tray.module.css";
 import styles from "./schedules.module.css";
 import type { TrayProps } from "./TrayProps";
 
@@ -14,6 +15,7 @@ const clock = (time: number) => dayjs(time).format("ddd HH:mm:ss");
 /** The home's scenes with their last and next run, and the recommendations, to which no control of the app leads. */
 export const ScenesTray = observer(({ phone }: TrayProps) => {
   const { scenes, id: familyId } = phone.home;
+  const timed = scenes.filter(({ isOn, trigger }) => isOn && trigger.alarm.dueAt);
   const recommend = (flag: number, cover: string) => {
     const params = { firstPage: "SceneRecommendEditPage", flag, familyId, icon: picture(`scene/${cover}`) };
     show(phone, { name: "Scene", params });
@@ -27,25 +29,19 @@ export const ScenesTray = observer(({ phone }: TrayProps) => {
             <span>
               {lastRun ? `ran ${clock(lastRun)}` : "never ran"}
               {mode === 3 && !isOn && " · disabled"}
-              {isOn && alarm.dueAt && (
-                <>
-                  {` · next ${clock(alarm.dueAt)} `}
-                  <button type="button" aria-label={`${name}: due now`} onClick={() => alarm.ring()}>
-                    {"Due now"}
-                  </button>
-                </>
-              )}
+              {isOn && alarm.dueAt && ` · next ${clock(alarm.dueAt)}`}
             </span>
           </li>
         ))}
       </ul>
-      <Group name="Recommend">
-        {IDEAS.map(([cover, name], i) => (
-          <Action key={name} onPress={() => recommend(i + 1, cover)}>
-            {name}
-          </Action>
+      <div className={trayStyles.actions}>
+        {timed.map(({ id, name, trigger }) => (
+          <Action key={id} onPress={() => trigger.alarm.ring()}>{`${name}: due now`}</Action>
         ))}
-      </Group>
+        {IDEAS.map(([cover, name], i) => (
+          <Action key={name} onPress={() => recommend(i + 1, cover)}>{`Recommend ${name}`}</Action>
+        ))}
+      </div>
     </>
   );
 });
