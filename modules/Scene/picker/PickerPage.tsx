@@ -61,6 +61,8 @@ export abstract class PickerPage<Params extends object> extends BasePage<Stores,
 
   override renderContent(): React.ReactNode {
     const { store } = this;
+    // the picker of a first condition stays below the editor, while the next one has the store
+    if (!this.holds(store)) return null;
     return (
       <LoadView of={store.lampList} empty={<NoDataWidget remark={strings.no_fill_device_str} />}>
         {(rooms) => (
