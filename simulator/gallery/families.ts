@@ -9,6 +9,7 @@ import { Home } from "./home";
 import { Inputs } from "./inputs";
 import { Light } from "./light";
 import { Pickers } from "./pickers";
+import { Reorder } from "./reorder";
 import { Rows } from "./rows";
 import { Choosers } from "./choosers";
 import { Scene } from "./scene";
@@ -31,6 +32,7 @@ export const families: Readonly<Record<string, React.ComponentType>> = {
   pickers: Pickers,
   status: Status,
   touch: Touch,
+  reorder: Reorder,
   light: Light,
   schedule: Schedule,
   curtain: Curtain,
