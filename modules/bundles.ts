@@ -13,6 +13,7 @@ import { airCondition } from "./airCondition";
 import { curtainPanel } from "./curtainPanel";
 import { family } from "./family";
 import { FantasyCurtain } from "./FantasyCurtain";
+import { GatewayScreenPanel } from "./GatewayScreenPanel";
 import { main } from "./main";
 import { mine } from "./mine";
 import { qvCurtainMesh } from "./qvCurtainMesh";
@@ -23,12 +24,13 @@ import { Scene } from "./Scene";
 import { Sensor } from "./Sensor";
 import { SingleLamp } from "./SingleLamp";
 import { SmartConfig } from "./SmartConfig";
+import { SocketGateWayMesh } from "./SocketGateWayMesh";
 import { ZeroFire } from "./ZeroFire";
 
 /** Every bundle of the program. Loading this table creates all stores, so events raised in one bundle reach all others. */
 export const bundles: Record<BundleName, Bundle> = {
   FantasyCurtain,
-  GatewayScreenPanel: plannedBundle("DeviceDetailPage"),
+  GatewayScreenPanel,
   QvKelvo: plannedBundle("QvKelvoDetailPage"),
   MeshDimmerSwitch: plannedBundle("DeviceDetailPage"),
   MeshSceneSwitch: plannedBundle("DeviceDetailPage"),
@@ -37,7 +39,7 @@ export const bundles: Record<BundleName, Bundle> = {
   Sensor,
   SingleLamp,
   SmartConfig,
-  SocketGateWayMesh: plannedBundle("DeviceDetailPage"),
+  SocketGateWayMesh,
   ZeroFire,
   airCondition,
   curtainPanel,

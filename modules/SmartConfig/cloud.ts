@@ -85,17 +85,6 @@ export const saveDeviceLocation = (iotId: string, coordinate: Coordinate) =>
   HttpHelper.BASEPOST(path`/v1/dc/saveDeviceLocation/${iotId}`, coordinate);
 
 /** How the voice assistant knows a product. */
-interface SkillRecord {
-  skillProductId: string;
-  /** Absent for a product that the assistant doesn't know. */
-  skillId?: string;
-  skillVersion: string;
-  clientId: string;
-}
-
-export const getSkillInfo = (productId: Id) =>
-  HttpHelper.BASEGET<SkillRecord | null>(path`/v1/skill_info?productId=${productId}`);
-
 // Name and room
 
 export const getDeviecsInfo = batchQueryDevices<BoundDevice>;

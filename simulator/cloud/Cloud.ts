@@ -25,6 +25,7 @@ import { sceneEditing } from "./sceneEditing";
 import { sceneDevices } from "./sceneDevices";
 import { scenes } from "./scenes";
 import { schedules } from "./schedules";
+import { screenGateways } from "./screenGateways";
 import { subdevices } from "./subdevices";
 import { upgrades } from "./upgrades";
 
@@ -43,6 +44,7 @@ const AREAS: Area[] = [
   schedules,
   curtains,
   gateways,
+  screenGateways,
   orders,
   replacement,
   upgrades,

@@ -37,6 +37,13 @@ export function deviceOf({ params }: Pick<CloudRequest, "params">, world: World)
   return device;
 }
 
+/** The same, for a request that the cloud passes on to the device. */
+export function onlineDeviceOf(request: Pick<CloudRequest, "params">, world: World): Device {
+  const device = deviceOf(request, world);
+  if (!device.canBeReachedByCloud) throw new Refusal(9201, "设备离线");
+  return device;
+}
+
 /** Without an id, the current home. */
 export function homeOf(familyId: string | undefined, world: World): Home {
   const home = familyId ? world.homes.find(({ id }) => id === familyId) : world.home;

@@ -6,13 +6,9 @@ import type { LockLogRecord } from "../../modules/qvDozeZidu/cloud/records";
 import type { Device, LogEntry } from "../home/Device";
 import { keysOf } from "../home/MeshGroups";
 import { picture } from "../pictures";
-import { type Area, deviceOf, Refusal } from "./area";
+import { type Area, deviceOf, onlineDeviceOf } from "./area";
 import { HOW_TO_WAKE, providerOf, rights, statusOf } from "./facts";
 import { groupInfoOf } from "./keys";
-
-const needOnline = (device: Device) => {
-  if (!device.canBeReachedByCloud) throw new Refusal(9201, "设备离线");
-};
 
 /** Devices as their panels and settings see and command them. */
 export const devices: Area = {
@@ -23,14 +19,12 @@ export const devices: Area = {
   },
 
   "PUT /v1/dc/setDeviceProperty/:iotId": (request, world) => {
-    const device = deviceOf(request, world);
-    needOnline(device);
+    const device = onlineDeviceOf(request, world);
     const list = request.body as { identifier: string; value: ThingValue }[];
     device.write(Object.fromEntries(list.map(({ identifier, value }) => [identifier, value])));
   },
   "PUT /v3/devices/:iotId/invokeThingService": (request, world) => {
-    const device = deviceOf(request, world);
-    needOnline(device);
+    const device = onlineDeviceOf(request, world);
     const { identifier, args } = request.body as { identifier: string; args: unknown };
     return { data: { result: JSON.stringify(device.serve(identifier, args) ?? {}) } };
   },
@@ -88,13 +82,14 @@ export const devices: Area = {
   },
 };
 
-function purpose(device: Device, elementId?: string): DevicePurposeInfo {
+function purpose(device: Device, elementId?: string): DevicePurposeInfo & { iotId: string } {
   const { home, product, gateway } = device;
   const element = device.element(elementId);
   const room = home.room(element.roomId);
   const pictures = device.picturesOf(element);
   return {
     ...rights(device),
+    iotId: device.iotId,
     elementId: element.id,
     status: statusOf(device),
     deviceName: device.deviceName,

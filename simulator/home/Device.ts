@@ -65,6 +65,8 @@ export class Device {
   @observable private accessor own: Element | undefined;
   /** Carries it to the cloud. */
   @observable accessor gateway: Device | undefined;
+  /** It was taken off its gateway, and no other has got it since. */
+  @observable private accessor isLeftBehind = false;
   readonly isShared: boolean;
   readonly properties = observable.map<string, ThingValue>();
   /** Where the cloud's copy of a property is not the device's own value. */
@@ -100,7 +102,7 @@ export class Device {
   }
 
   @computed get canBeReachedByCloud(): boolean {
-    return this.hasPower && this.online && (this.gateway?.canBeReachedByCloud ?? true);
+    return this.hasPower && this.online && (this.gateway?.canBeReachedByCloud ?? !this.isLeftBehind);
   }
 
   @computed get canBeReachedByMesh(): boolean {
@@ -124,7 +126,7 @@ export class Device {
     return `token-${this.deviceName}`;
   }
 
-  private get allElements(): Element[] {
+  get allElements(): Element[] {
     return this.own ? [this.own, ...this.elements] : this.elements;
   }
 
@@ -228,6 +230,12 @@ export class Device {
 
   @action setOnline(online: boolean): void {
     this.online = online;
+    this.tellStatus();
+  }
+
+  @action setGateway(gateway: Device | undefined): void {
+    this.gateway = gateway;
+    this.isLeftBehind = !gateway;
     this.tellStatus();
   }
 

@@ -58,7 +58,7 @@ export class Home {
   /** What stands in it moves to the first of the others. */
   @action removeRoom(room: Room): void {
     this.rooms.remove(room);
-    for (const element of this.devices.flatMap(({ elements }) => elements))
+    for (const element of this.devices.flatMap(({ allElements }) => allElements))
       if (element.roomId === room.id) element.roomId = this.room().id;
   }
 

@@ -23,6 +23,8 @@ export interface Product {
   netType: "mesh" | "wifi" | "cloud" | "lock";
   /** What it is to its home, where that matters: lamps are switched by the room, gateways carry other devices. */
   part?: "lamp" | "lamp group" | "gateway";
+  /** Of a gateway: it knows 5 GHz too. */
+  joins5G?: boolean;
   /** Sleeps to spare its battery: a person must wake it before it takes a change. */
   isLowPower?: boolean;
   /** At least one. A switchable element's id is also its on/off property. */

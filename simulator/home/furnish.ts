@@ -1,5 +1,6 @@
 import { furnishFeedback } from "./Feedback";
 import { furnishCurtains } from "./furnishCurtains";
+import { furnishGateways } from "./furnishGateways";
 import { furnishInbox } from "./furnishInbox";
 import { furnishFirmware } from "./Firmware";
 import { furnishScenes } from "./furnishScenes";
@@ -50,6 +51,7 @@ export function furnish(world: World): void {
   friends.add(sensors.doorSensor, { name: "工作室大门", room: "门厅" });
 
   furnishLocks(home, friends);
+  furnishGateways(home, friends);
 
   world.addHome("新房").room("客厅");
   furnishInbox(world);
@@ -57,7 +59,12 @@ export function furnish(world: World): void {
 }
 
 function addDevices(home: Home): void {
-  home.add(screenGateway, { name: "客厅中控屏", room: "客厅", newFirmware: "1.1.0" });
+  home.add(screenGateway, {
+    name: "客厅中控屏",
+    room: "客厅",
+    elements: [{ name: "电视墙射灯" }, { name: "沙发壁灯" }, { name: "吊顶灯槽" }],
+    newFirmware: "1.1.0",
+  });
   const upstairs = home.add(socketGateway, { name: "主卧网关", room: "主卧" });
 
   home.add(singleLamp, { name: "客厅灯", room: "客厅" });

@@ -3,10 +3,12 @@ import { MESH_GROUP_TYPE, type MeshGroupResult, type MeshGroupType, type MeshHos
 import type { NativeResult, ThingPropertyMap } from "../../modules/base/host/types";
 import type { MeshNode } from "../../modules/base/notice/messages";
 import type { Device } from "../home/Device";
+import { gatewayOf } from "../home/Gateway";
 import { JOIN_FAULTS } from "../home/MeshGroups";
 import type { Newcomer } from "../home/Newcomer";
 import { linkReport, meshEvent, meshReport } from "./events";
 import type { Phone } from "./Phone";
+import { NETWORKS } from "./PhoneState";
 import { failed, ok } from "./replies";
 
 /** Time to find and join the mesh. */
@@ -148,9 +150,12 @@ export class Mesh implements MeshHost {
   }
 
   sendWiFiPasswordToDevice(deviceName: string, ssid: string, password: string): void {
+    const device = this.inReach(deviceName);
+    const frequency = NETWORKS[ssid];
+    if (!device) return;
     setTimeout(() => {
-      const { wifi, wifiPassword } = this.phone.state;
-      this.inReach(deviceName)?.report({ setNetStatus: ssid === wifi && password === wifiPassword ? 1 : 0 });
+      const isLetIn = frequency !== undefined && password === this.phone.state.wifiPassword;
+      if (device.hasPower) gatewayOf(device).join(ssid, { isLetIn, is5G: Number(frequency) > 5000 });
     }, WIFI_MS);
   }
 
@@ -213,7 +218,7 @@ export class Mesh implements MeshHost {
     const device = this.inReach(deviceName);
     if (!device) return failed();
     const wasMember = this.phone.world.meshGroups.leave(Number(address), device, elementId);
-    return wasMember ? ok() : { code: 400, message: "", result: { code: 133 } };
+    return wasMember ? ok() : { code: 333, message: "", result: { code: 133 } };
   }
 
   resetGroupSetting(address: number): void {

@@ -11,6 +11,8 @@ export class Speech implements SpeechHost {
   }
 
   async openAuth({ iotId }: VoiceSkill) {
-    return this.phone.world.device(iotId) ? ok() : failed();
+    const device = this.phone.world.device(iotId);
+    if (device?.properties.has("AiDeAuth")) device.report({ AiDeAuth: 1 });
+    return device ? ok() : failed();
   }
 }

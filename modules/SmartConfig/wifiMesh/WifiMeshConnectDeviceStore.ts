@@ -2,13 +2,14 @@ import { hasCode } from "../../base/host/reply";
 import type { MeshPropertyReport } from "../../base/notice/messages";
 import { MeshPlugin } from "../../base/plugin/MeshPlugin";
 import { UserStore } from "../../base/store/UserStore";
+import { attempt } from "../../base/util/Outcome";
+import { openVoiceSkill } from "../../kit/gateway/openVoiceSkill";
 import type { BindAnswer } from "../cloud";
 import { BIND_RESULT, BINDING_STATUS, type BindingStatus, WIFI_SEND_RESULT } from "../constant";
 import { log } from "../log";
 import { MeshConnectDeviceStore } from "../mesh/MeshConnectDeviceStore";
 import { ENDINGS } from "../road/BaseConnectDeviceStore";
 import { hasWifi, keepWifi } from "../wifi/lastWifi";
-import { openVoiceSkill } from "./openVoiceSkill";
 
 const { CONNECT_SUCCESS, CONNECT_SUCCESS_WEEK } = WIFI_SEND_RESULT;
 const { sendWifiPassword, deviceVerifyWifiPwdSuccess, deviceVerifyWifiPwdFailure } = BINDING_STATUS;
@@ -25,7 +26,8 @@ export class WifiMeshConnectDeviceStore extends MeshConnectDeviceStore {
   } as const;
 
   override bindCloudSuccess(answer: Partial<BindAnswer>): void {
-    if (UserStore.UserExtrasInfo.isOwner) void openVoiceSkill(this.globalProductId, this.iotId);
+    // the device works without the voice assistant, so the user hears of no failure
+    if (UserStore.UserExtrasInfo.isOwner) void attempt(() => openVoiceSkill(this.globalProductId, this.iotId));
     if (hasWifi(this.wifiInfo)) this.setWifiToDevice();
     else super.bindCloudSuccess(answer);
   }

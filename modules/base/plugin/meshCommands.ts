@@ -90,12 +90,19 @@ export const joinGroup = (
 ): Promise<MeshGroupResult> =>
   answerOf(() => MeshPlugin.groupAddDevice(deviceName, asNumber(address), elementId, isKey));
 
-/** Done also when it had left the group before: the device says 133 then. */
-export async function deleteGroupDevice(deviceName: string, elementId: string, address: GroupAddress) {
+const says133 = (answer: MeshGroupResult): boolean => hasCode(answer.result, 133);
+
+/** Done also when it had left the group before. `wasNoMember` reads that from the answer: most devices say 133 then. */
+export async function deleteGroupDevice(
+  deviceName: string,
+  elementId: string,
+  address: GroupAddress,
+  wasNoMember = says133,
+) {
   const answer: MeshGroupResult = await answerOf(() =>
     MeshPlugin.groupDeleteDevice(deviceName, asNumber(address), elementId),
   );
-  return hasCode(answer.result, 133) ? { ...answer, code: 200 } : answer;
+  return wasNoMember(answer) ? { ...answer, code: 200 } : answer;
 }
 
 /** Dissolves the group on all its devices. */

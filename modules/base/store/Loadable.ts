@@ -11,6 +11,8 @@ export interface LoadOptions<Value> {
   onFailed?: (failure: Failure) => void;
   /** The toast of a failure, as in `runAction`; none if not told otherwise. */
   failure?: FailureText;
+  /** For a list that must not be acted on once it may be stale: after a failure there is nothing to show. */
+  forgetsOnFailure?: boolean;
 }
 
 /**
@@ -90,6 +92,7 @@ export class Loadable<Value> extends Store {
     const failure = outcome.ok ? this.take(outcome.value, options) : outcome.failure;
     if (!failure) return outcome;
     this.failure = failure;
+    if (options.forgetsOnFailure) this.isLoaded = false;
     showFailure(failure, options.failure ?? false);
     options.onFailed?.(failure);
     return { ok: false, failure };

@@ -1,4 +1,4 @@
-import type { MeshGroupType } from "../../base/host/mesh";
+import type { MeshGroupResult, MeshGroupType } from "../../base/host/mesh";
 import {
   deleteGroupDevice,
   type GroupAddress,
@@ -23,9 +23,13 @@ export const join = (
   take: () => groupAddElement(deviceName, elementId, address, type),
 });
 
-export const leave = ({ deviceName, elementId, nickName }: MeshElement, address: GroupAddress): MeshStep => ({
+export const leave = (
+  { deviceName, elementId, nickName }: MeshElement,
+  address: GroupAddress,
+  wasNoMember?: (answer: MeshGroupResult) => boolean,
+): MeshStep => ({
   nickName,
-  take: () => deleteGroupDevice(deviceName, elementId, address),
+  take: () => deleteGroupDevice(deviceName, elementId, address, wasNoMember),
 });
 
 /** All members leave. Nobody confirms it. */

@@ -11,6 +11,7 @@ import { DevicePicture } from "../DevicePicture";
 import { powerIds } from "../look";
 import styles from "../tray.module.css";
 import { CurtainLevers } from "./CurtainLevers";
+import { GatewayLevers } from "./GatewayLevers";
 import { MeshGroupLevers } from "./MeshGroupLevers";
 import type { TrayProps } from "./TrayProps";
 
@@ -45,6 +46,7 @@ export const DeviceTray = observer(({ phone, device }: TrayProps) => {
         </Group>
       )}
       {isCurtain(device) && <CurtainLevers device={device} />}
+      {product.part === "gateway" && <GatewayLevers device={device} />}
       <MeshGroupLevers device={device} />
       <Group name="Where it stands">
         <Toggle label="Plugged in" isOn={device.hasPower} onChange={(isOn) => device.setPower(isOn)} />

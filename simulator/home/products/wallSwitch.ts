@@ -3,6 +3,10 @@ import { onOff, type Product, showItself } from "../Product";
 
 const FORGET = 4;
 
+/** Of keys that are off, drive nothing and keep still. */
+export const keyProperties = (keys: string[]) =>
+  Object.fromEntries(keys.flatMap((id) => [id, getKeyElement(id), getTestElement(id)]).map((id) => [id, 0]));
+
 /** Each key drives a load of its own. */
 const wallSwitch = (
   name: string,
@@ -16,11 +20,7 @@ const wallSwitch = (
   bundle: "ZeroFire",
   netType: "mesh",
   elements,
-  properties: Object.fromEntries([
-    ...elements.flatMap((id) => [id, getKeyElement(id), getTestElement(id)]).map((id) => [id, 0]),
-    ["IndicatorLight", 1],
-    ["RecoveryMode", 0],
-  ]),
+  properties: { ...keyProperties(elements), IndicatorLight: 1, RecoveryMode: 0 },
   react(device, written) {
     showItself(device, written);
     if (written.RecoveryMode !== FORGET) return;

@@ -1,17 +1,6 @@
 import { startPhone } from "../../../../simulator/driver";
 import type { Device } from "../../../../simulator/home/Device";
 import { gasSensor } from "../../../../simulator/home/products/sensors";
-import { bundles } from "../../../bundles";
-import { defineBundle } from "../../bundle/defineBundle";
-import { common } from "../../store/common";
-import { GatewayAddSubDevice } from "./GatewayAddSubDevice";
-
-// as much of a gateway's panel as this needs
-bundles.SocketGateWayMesh = defineBundle({
-  firstPage: "GatewayAddSubDevice",
-  pages: { GatewayAddSubDevice },
-  stores: { common },
-});
 
 const NAME = "阁楼报警器";
 const SAVE = "PUT /v1/device_extras/:iotId/:elementId";
@@ -171,6 +160,8 @@ describe("a device moves under another gateway", () => {
     const phone = await startPhone();
     const { iotId } = phone.home.device("主卧网关");
     await phone.open("SocketGateWayMesh", { iotId });
+    await phone.tap("子设备管理");
+    await phone.tap("添加更多");
     phone.answer(CHANGE, { code: 9201, message: "" });
     await phone.tap("客厅灯");
     expect(phone.toasts).toContain("添加失败");

@@ -1,0 +1,5 @@
+import { PlainPage } from "../../base/page/PlainPage";
+
+export const pages = { ScreenSettingPage: PlainPage };
+
+export const stores = {};

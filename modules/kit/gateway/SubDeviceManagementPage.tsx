@@ -1,0 +1,75 @@
+import type * as React from "react";
+import { FlatList, StyleSheet } from "react-native";
+import { BasePage } from "../../base/page/BasePage";
+import { dimens } from "../../base/resource/dimens";
+import { images } from "../../base/resource/images";
+import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
+import { SwipeRow } from "../../base/widget/row/SwipeRow";
+import { LoadView } from "../../base/widget/state/LoadView";
+import type { GatewaySubDevice } from "./Api";
+import { strings } from "./resource/strings";
+import type { GatewayStores } from "./stores";
+import { SubDeviceCard } from "./SubDeviceCard";
+
+/** The devices that a gateway carries. A visitor can only look at them, and find them. */
+export class SubDeviceManagementPage extends BasePage<GatewayStores> {
+  private get store() {
+    return this.props.bundleModal.DeviceDetailStore;
+  }
+
+  override navigationOptions(): NavigationBarProps {
+    const { title, addMore } = strings.subDevices;
+    return { title, rightText: this.store.isVisitor() ? undefined : addMore, leftRightWidth: dimens.scale(88) };
+  }
+
+  /** The pages above add devices and move them away. */
+  override onFocus(): void {
+    void this.store.getSubDevices();
+  }
+
+  override onRightPress(): void {
+    if (!this.store.isVisitor()) this.props.navigation.navigate("GatewayAddSubDevice", { iotId: this.store.iotId });
+  }
+
+  private readonly renderRow = ({ item }: { item: GatewaySubDevice }) => {
+    const { store } = this;
+    const { iotId, productImageUrl: uri } = item;
+    const mayManage = !store.isVisitor();
+    const move = () => this.props.navigation.navigate("ChangeGatewayPage", { iotId, gatewayId: store.iotId });
+    return (
+      <SwipeRow viewStyle={styles.row} onDelete={mayManage ? () => void store.deleteSubDevice(iotId) : undefined}>
+        <SubDeviceCard
+          size="big"
+          leftIcon={uri ? { uri } : images.default()}
+          leftIconStyle={styles.picture}
+          leftTitle={item.nickName}
+          leftRemarkText={item.overview}
+          isOnline={item.status === "ONLINE"}
+          onFind={item.canLookUp ? () => void store.lookUpDevice(iotId) : undefined}
+          onPressEvent={mayManage ? move : undefined}
+        />
+      </SwipeRow>
+    );
+  };
+
+  override renderContent(): React.ReactNode {
+    return (
+      <LoadView of={this.store.subDeviceList}>
+        {(devices) => (
+          <FlatList
+            data={devices}
+            renderItem={this.renderRow}
+            keyExtractor={({ iotId }) => iotId}
+            contentContainerStyle={styles.list}
+          />
+        )}
+      </LoadView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  list: { paddingBottom: dimens.upAndDownSpacing },
+  row: { alignSelf: "center", marginTop: dimens.upAndDownSpacing, borderRadius: dimens.borderRadius },
+  picture: { width: dimens.scale(44), height: dimens.scale(44) },
+});
