@@ -75,12 +75,12 @@ export class ScreenGatewayStore extends GatewayStore {
     return Number(this.properties[identifier]) === 1;
   }
 
-  /** Switches a key or the microphone, through the cloud. What is shown follows the gateway's report. */
+  /** Switches a key or the microphone, over the mesh only while the cloud can't. What is shown follows the report. */
   async toggle(identifier: string): Promise<void> {
-    if (!this.checkOnline()) return;
-    const device = { ...this.device, isLinked: false };
+    if (!this.isLinked && !this.checkOnline()) return;
+    const device = { ...this.device, isLinked: !this.isOnline };
     await once(`toggle ${device.iotId} ${identifier}`, () =>
-      this.write({ [identifier]: this.isOn(identifier) ? 0 : 1 }, { device, toast: refusalOf }),
+      this.write({ [identifier]: this.isOn(identifier) ? 0 : 1 }, { device, toast: device.isLinked || refusalOf }),
     );
   }
 

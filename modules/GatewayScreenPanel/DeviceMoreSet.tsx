@@ -18,7 +18,7 @@ export class DeviceMoreSet extends GatewayMoreSet<ScreenGatewayStore> {
         leftTitle={strings.microphoneSwitch}
         switchValue={store.isOn(MICROPHONE)}
         switchIsAutoChange={false}
-        switchOnPressEvent={() => void store.toggle(MICROPHONE)}
+        switchOnPressEvent={() => store.checkOnline() && void store.toggle(MICROPHONE)}
       />,
       Number(store.roleType) === OWNER && (
         <CardText

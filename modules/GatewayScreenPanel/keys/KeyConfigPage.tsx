@@ -70,7 +70,7 @@ export class KeyConfigPage extends KeysPage {
             leftTitle={key.elementName ?? ""}
             leftRemarkText={dutyOf(key)}
             onPressEvent={() => this.openKey(key)}
-            onSwitch={() => void this.gateway.toggle(key.element)}
+            onSwitch={() => this.gateway.checkOnline() && void this.gateway.toggle(key.element)}
           />
         ))}
       </CardGroup>
