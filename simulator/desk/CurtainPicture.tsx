@@ -22,7 +22,7 @@ export const CurtainPicture = observer(({ device }: { device: Device }) => {
 
   const panel = (edge: number, way: 1 | -1) => (
     <g style={{ transform: `translateX(${edge}px) scaleX(${way * share})`, transition: GLIDE }}>
-      <rect y={25} width={track} height={54} fill="#fff" opacity={0.5} />
+      <rect y={25} width={track} height={54} fill="#fde9c8" opacity={0.75} />
       {Array.from({ length: track / fold }, (_, i) => (
         <rect
           key={i}
@@ -39,7 +39,7 @@ export const CurtainPicture = observer(({ device }: { device: Device }) => {
   );
   return (
     <svg viewBox="0 0 100 100" style={{ display: "block" }}>
-      <circle cx={50} cy={50} r={50} fill="#f7efe2" />
+      <circle cx={50} cy={50} r={50} fill="#c5cfe0" />
       <rect x={LEFT + 1} y={26} width={WIDTH - 2} height={50} fill="#a9d6fb" stroke="#fff" strokeWidth={2} />
       <circle cx={59} cy={38} r={5} fill="#fff3c4" />
       <path d="M22 75 V66 C32 58 42 62 50 67 C60 59 70 60 78 66 V75 Z" fill="#8fcda9" />

@@ -9,7 +9,7 @@ import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
 import { LoadView } from "../../base/widget/state/LoadView";
 import { ActionRow } from "../../kit/curtain/timing/CurtainActionModal";
-import { FootButton } from "../../kit/schedule/FootButton";
+import { WhiteButton } from "../../kit/curtain/WhiteButton";
 import { HourToSecond } from "../../kit/schedule/times";
 import { TimeWheels } from "../../kit/schedule/TimeWheels";
 import type { SheerStores } from "../stores";
@@ -77,7 +77,7 @@ export class SetCountDown extends BasePage<SheerStores> {
             )}
           </LoadView>
         </ScrollView>
-        <FootButton title={texts.action} onPress={() => void this.start()} />
+        <WhiteButton title={texts.action} onPress={() => void this.start()} />
       </>
     );
   }

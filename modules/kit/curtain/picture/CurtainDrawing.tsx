@@ -67,6 +67,6 @@ const styles = StyleSheet.create({
   rail: { position: "absolute", top: -RAIL, width: WINDOW.width, height: RAIL },
   panel: { position: "absolute", top: 0, height: WINDOW.height },
   /** The sheer cloth between the vanes. */
-  veil: { flexDirection: "row", backgroundColor: "rgba(255, 246, 230, 0.62)" },
+  veil: { flexDirection: "row", backgroundColor: "rgba(253, 233, 200, 0.7)" },
   vane: { width: WINDOW.width / 12, height: WINDOW.height },
 });
