@@ -4,7 +4,7 @@ import { choiceIcons } from "./draw/climate.mjs";
 export const folder = "modules/kit/aircon/resource/images";
 
 /** Behind the unit's header: a tint that fades into the page, and the sign of what the unit does, away from the texts. */
-const header = (tint, sign, { x = 318, y = 46, size = 132, opacity = 0.4 } = {}) =>
+const header = (tint, sign, { x = 334, y = 48, size = 48, opacity = 0.9 } = {}) =>
   svg(
     375,
     200,
@@ -12,7 +12,7 @@ const header = (tint, sign, { x = 318, y = 46, size = 132, opacity = 0.4 } = {})
       <mask id="ends"><rect width="375" height="200" fill="url(#fade)" /></mask></defs>
     <g mask="url(#ends)">
       <ellipse cx="187.5" cy="100" rx="260" ry="130" fill="url(#glow)" />
-      <g opacity="${opacity}">${glyph(sign, { x, y, size, color: "#ffffff", stroke: 5 })}</g>
+      <g opacity="${opacity}">${glyph(sign, { x, y, size, color: "#ffffff", stroke: size / 17 })}</g>
     </g>`,
   );
 

@@ -52,7 +52,8 @@ const { scale } = dimens;
 const SIZE = { width: dimens.screenWidth, height: scale(200) };
 const UNIT_WIDTH = scale(24);
 const styles = StyleSheet.create({
-  header: { ...SIZE, flexDirection: "row", alignItems: "center", justifyContent: "center" },
+  // the line about the link may lie over its upper edge
+  header: { ...SIZE, paddingTop: scale(12), flexDirection: "row", alignItems: "center", justifyContent: "center" },
   picture: { ...SIZE, position: "absolute", top: 0, left: 0 },
   step: { margin: 0, borderRadius: scale(32), backgroundColor: "rgba(255, 255, 255, 0.8)" },
   middle: { width: scale(190), alignItems: "center" },
