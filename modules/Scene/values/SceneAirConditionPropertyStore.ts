@@ -1,4 +1,5 @@
 import { createStore } from "../../base/store/Store";
+import { System } from "../../base/util/System";
 import {
   AIRCONDITIONTYPE as KINDS,
   DEVICEMODE,
@@ -41,6 +42,7 @@ export class SceneAirConditionPropertyStore implements Draft {
   });
 
   constructor(readonly element: ThingElement) {
+    System.SystemPrintf("BasePropertyStore", "场景设备物属性数据源", element.abilities);
     const { elementId, propertyName, productFlag } = element.device;
     this.unit.setUp({ elementId: textOf(elementId ?? propertyName), kind: kindOf(productFlag) });
     this.unit.dealPostData(Object.fromEntries(element.block.map((item) => [item.params.propertyName, valueOf(item)])));
