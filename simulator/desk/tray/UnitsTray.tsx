@@ -37,11 +37,13 @@ export const UnitsTray = observer(({ device }: TrayProps) => {
         </>
       )}
       <Group name="Connect another">
-        {UNIT_KINDS.map((kind) => (
-          <Action key={kind} onPress={() => units.connect(kind)}>
-            {kind}
-          </Action>
-        ))}
+        <div className={styles.actions}>
+          {UNIT_KINDS.map((kind) => (
+            <Action key={kind} onPress={() => units.connect(kind)}>
+              {kind}
+            </Action>
+          ))}
+        </div>
       </Group>
     </>
   );
