@@ -1,12 +1,20 @@
+import type { Home } from "../../../simulator/home/Home";
 import { MODEL, startAtNewScene, valuesOf, WRITE } from "../../../simulator/sceneDriver";
 
+const ROOM = "设备间";
+
+/** In a full room the picker would draw them only after scrolling. */
+function gatherUnits(home: Home): void {
+  for (const unit of home.device("中央空调").elements) unit.roomId = home.room(ROOM).id;
+}
+
 test.each([
-  ["客厅", "客厅空调", ["调高温度", "制热", "低"], ["电源开关开启", "温度17℃", "模式：制热", "风速：低"]],
-  ["客厅", "全屋新风", ["高"], ["电源开关开启", "风速：高"]],
-  ["儿童房", "儿童房地暖", ["调高温度"], ["电源开关开启", "温度17℃"]],
-])("in %s, %s is shown each change, and saves what its kind has", async (room, name, controls, descriptions) => {
-  const { phone, add, edit, save, writes } = await startAtNewScene();
-  await add(room, name);
+  ["客厅空调", ["调高温度", "制热", "低"], ["电源开关开启", "温度17℃", "模式：制热", "风速：低"]],
+  ["全屋新风", ["高"], ["电源开关开启", "风速：高"]],
+  ["儿童房地暖", ["调高温度"], ["电源开关开启", "温度17℃"]],
+])("%s is shown each change, and saves what its kind has", async (name, controls, descriptions) => {
+  const { phone, add, edit, save, writes } = await startAtNewScene(gatherUnits);
+  await add(ROOM, name);
   expect(phone.requests(MODEL)).toEqual([]);
   await edit();
   expect([phone.value("开关"), phone.seesExactly("防冻模式")]).toEqual([false, false]);
@@ -20,9 +28,8 @@ test.each([
 });
 
 test("a unit keeps a value whose preview failed, and hands nothing on to the next unit", async () => {
-  const { phone, add, edit, save } = await startAtNewScene();
-  await add("客厅", "客厅空调");
-  await add("主卧", "主卧空调");
+  const { phone, add, edit, save } = await startAtNewScene(gatherUnits);
+  await add(ROOM, "客厅空调", "主卧空调");
   phone.answer(WRITE, () => ({ code: 9201, message: "设备离线" }));
   await edit(0);
   await phone.tap("开关");
