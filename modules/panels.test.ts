@@ -102,8 +102,8 @@ function contentOf(value: unknown, others: unknown[]): unknown {
 const COMMANDS =
   /setDeviceProperty|invokeThingService|device_extras|\.(set(Device)?Properties|invokeService|sendGroupMessage)/;
 
-/** Services that only read, and that a panel calls by itself when it opens. */
-const OWN_QUESTIONS = /DeviceTopoInfo/;
+/** Services that only read, and that a panel calls by itself when it opens; and a gateway's clock. */
+const OWN_QUESTIONS = /DeviceTopoInfo|SyncTime/;
 
 test("the table finds the panels", () => {
   expect([...panels.keys()]).toEqual(expect.arrayContaining(["RGBLamp", "Sensor", "SingleLamp"]));

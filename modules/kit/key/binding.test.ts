@@ -133,6 +133,7 @@ test("a binding made from the lamp's side shows on the key, and the reverse", as
   const { phone, press } = await openKey({ prepare: drives("客厅灯", "PowerSwitch_1") });
   await phone.open("SingleLamp", { iotId: phone.home.device("客厅灯").iotId });
   await phone.tap("绑定智能开关");
+  await phone.nth(0).tap("玄关");
   expect(phone.value("玄关灯")).toBe(true);
   await phone.tap("客厅筒灯");
   for (let pages = 0; pages < 2; pages++) await phone.back();

@@ -1,5 +1,6 @@
 import { startPhone } from "../../../../simulator/driver";
 import type { Home } from "../../../../simulator/home/Home";
+import { isScreenGateway } from "../../../../simulator/home/products/gateway";
 
 const BIND = "POST /v2/devices/:iotId/bind";
 const RELEASE = "POST /v2/devices/:iotId/switch/:switchIotId/:elementId/remove";
@@ -9,6 +10,8 @@ async function openKeys(name: string, isOnline: boolean, prepare: (home: Home) =
   const phone = await startPhone({
     home(home) {
       home.device(name).online = isOnline;
+      // a list that nobody scrolls draws ten rows: the gateways' keys would push the switches' out
+      for (const gateway of home.gateways.filter(isScreenGateway)) home.remove(gateway);
       prepare(home);
     },
   });
