@@ -27,12 +27,13 @@ export async function tap(page, control) {
   await page.touchscreen.tap(x + width / 2, y + height / 2);
 }
 
-/** A finger that goes from one point to another, one move per frame. */
-export async function drag(page, from, to, duration) {
+/** A finger that goes from one point to another, one move per frame. For a long press it first waits for `holdUntil`. */
+export async function drag(page, from, to, duration, holdUntil) {
   const chromium = await page.context().newCDPSession(page);
   const touch = (type, ...touchPoints) => chromium.send("Input.dispatchTouchEvent", { type, touchPoints });
-  const start = performance.now();
   await touch("touchStart", from);
+  await holdUntil?.();
+  const start = performance.now();
   for (let way = 0; way < 1; way = (performance.now() - start) / duration) {
     await touch("touchMove", { x: from.x + (to.x - from.x) * way, y: from.y + (to.y - from.y) * way });
     await page.waitForTimeout(16);

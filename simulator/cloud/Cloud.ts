@@ -9,6 +9,7 @@ import { curtainPanels } from "./curtainPanels";
 import { devices } from "./devices";
 import { families } from "./families";
 import { feedback } from "./feedback";
+import { firstScreens } from "./firstScreens";
 import { gateways } from "./gateways";
 import { homes } from "./homes";
 import { keys } from "./keys";
@@ -36,6 +37,7 @@ const AREAS: Area[] = [
   families,
   messages,
   feedback,
+  firstScreens,
   rooms,
   devices,
   sceneDevices,

@@ -3,6 +3,7 @@ import { furnishCurtains } from "./furnishCurtains";
 import { furnishGateways } from "./furnishGateways";
 import { furnishInbox } from "./furnishInbox";
 import { furnishFirmware } from "./Firmware";
+import { furnishFirstScreen } from "./FirstScreen";
 import { furnishScenes } from "./furnishScenes";
 import type { Home } from "./Home";
 import { INVITATION } from "./Invitation";
@@ -38,6 +39,7 @@ export function furnish(world: World): void {
   wireCurtainPanels(home);
   keepDiary(home);
   furnishFirmware(home);
+  furnishFirstScreen(home);
   furnishOrders(world.orders, home.device("入户门锁"), home.device("客厅中控屏"));
   inviteFriends(home);
 

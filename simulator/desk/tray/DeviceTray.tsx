@@ -5,12 +5,14 @@ import type { ThingValue } from "../../../modules/base/host/types";
 import { panelOf, show } from "../../launcher";
 import type { Device } from "../../home/Device";
 import { isCurtain } from "../../home/Motor";
+import { isLargeScreen, isScreenGateway } from "../../home/products/gateway";
 import { UPGRADE_COURSES, type UpgradeCourse } from "../../home/upgrade";
 import { Action, Field, Group, Toggle } from "../controls";
 import { DevicePicture } from "../DevicePicture";
 import { powerIds } from "../look";
 import styles from "../tray.module.css";
 import { CurtainLevers } from "./CurtainLevers";
+import { FirstScreenView } from "./FirstScreenView";
 import { GatewayLevers } from "./GatewayLevers";
 import { MeshGroupLevers } from "./MeshGroupLevers";
 import type { TrayProps } from "./TrayProps";
@@ -33,6 +35,7 @@ export const DeviceTray = observer(({ phone, device }: TrayProps) => {
           </Action>
         ))}
       </div>
+      {isScreenGateway(device) && !isLargeScreen(device) && <FirstScreenView phone={phone} device={device} />}
       {keys.length > 0 && (
         <Group name="By hand">
           {keys.map((id) => (

@@ -36,6 +36,8 @@ export interface ExpandPanelProps<Loop extends BusLoop, Member extends GroupMemb
   titlePanel?: () => React.ReactNode;
   selectName?: string;
   onTest?: (entry: Loop | Member) => void;
+  /** The members of a group have no button. */
+  hidesFind?: boolean;
   onSelect?: (loop: Loop) => void;
   onExpand?: () => void;
   onShrink?: () => void;
@@ -106,7 +108,7 @@ function contentOf<Loop extends BusLoop, Member extends GroupMember>(props: Expa
         <Text numberOfLines={1} style={[styles.memberName, { width: itemWidth - scale(120) }]}>
           {member.deviceNickName ?? member.nickName}
         </Text>
-        <PillButton title={FIND} onPress={() => onTest?.(member)} />
+        {!props.hidesFind && <PillButton title={FIND} onPress={() => onTest?.(member)} />}
       </View>
     ));
 }

@@ -1,0 +1,54 @@
+import * as React from "react";
+import { StyleSheet } from "react-native";
+import { CommonModal } from "../../base/plugin/CommonModal";
+import { dimens } from "../../base/resource/dimens";
+import { PageScroll } from "../../base/widget/layout/PageScroll";
+import { CardTick } from "../../base/widget/row/CardTick";
+import { AddingPage } from "./AddingPage";
+import type { SceneRoom, ScreenWidgetsBody, WidgetScene } from "./records";
+import { screenSetting } from "./strings";
+
+/** The scene's own record. */
+type Params = Partial<WidgetScene> & { supportRooms?: SceneRoom[] | null };
+
+/** Puts one scene on the screen, for the rooms that are chosen. No page leads here. */
+export class SceneInfoPage extends AddingPage<object, Params, { roomList: SceneRoom[] }> {
+  protected readonly title = screenSetting.selectRoomPageTitle;
+  override state = { roomList: this.props.route.params.supportRooms ?? [] };
+
+  private selectSenceRooms(index: number): void {
+    this.setState(({ roomList }) => ({
+      roomList: roomList.map((room, i) => (i === index ? { ...room, selected: !room.selected } : room)),
+    }));
+  }
+
+  protected override choice(): ScreenWidgetsBody | undefined {
+    const position = this.state.roomList.filter(({ selected }) => selected).map((room) => room.position);
+    if (position.length > 0) return { sceneWidgets: [{ ...this.props.route.params, position }] };
+    CommonModal.showShort(screenSetting.selectRoomtips);
+    return undefined;
+  }
+
+  protected override onAdded(): void {
+    this.props.navigation.navigate("ScreenSettingPage", { iotId: this.props.route.params.iotId });
+  }
+
+  override renderContent(): React.ReactNode {
+    return (
+      <PageScroll>
+        {this.state.roomList.map(({ roomName, selected }, i) => (
+          <CardTick
+            key={i}
+            size="middle"
+            viewStyle={styles.card}
+            leftTitle={roomName}
+            isTick={selected === true}
+            onPressEvent={() => this.selectSenceRooms(i)}
+          />
+        ))}
+      </PageScroll>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ card: { alignSelf: "center", marginTop: dimens.scale(10) } });

@@ -1,0 +1,85 @@
+import { action, computed, observableRef } from "mobx";
+import { listOf } from "../../base/cloud/answers";
+import { runAction, showFailure } from "../../base/dialog/runAction";
+import { hasCode } from "../../base/host/reply";
+import { Loadable } from "../../base/store/Loadable";
+import { createStore, Store } from "../../base/store/Store";
+import * as Api from "./Api";
+import { NEEDSYNC, type ScreenWidget, type ScreenWidgetsBody, SYNC_FAILED } from "./records";
+import { screenSetting } from "./strings";
+
+/** Widgets that the order doesn't name come last. */
+function inOrder(widgets: readonly ScreenWidget[], order: readonly string[]): ScreenWidget[] {
+  const placeOf = ({ widgetId }: ScreenWidget) => (order.includes(widgetId) ? order.indexOf(widgetId) : order.length);
+  return [...widgets].sort((a, b) => placeOf(a) - placeOf(b));
+}
+
+/** The widgets on the first screen of a gateway. */
+export class ScreenSettingSource extends Store {
+  /** In the order that the cloud has confirmed. */
+  private readonly bound = new Loadable<readonly ScreenWidget[]>([]);
+  /** The order of the last drop, until the cloud has answered. */
+  @observableRef private accessor wishedOrder: readonly string[] | undefined = undefined;
+  /** Orders go out one after the other, so that the last one holds. */
+  private lastOrder: Promise<unknown> | undefined = undefined;
+  private iotId = "";
+
+  @computed get dataList(): readonly ScreenWidget[] {
+    return this.wishedOrder ? inOrder(this.bound.value, this.wishedOrder) : this.bound.value;
+  }
+
+  /** For `LoadView`. */
+  get list() {
+    const { isLoading, hasFailed, reload } = this.bound;
+    return { value: this.dataList, isLoading, hasFailed, reload };
+  }
+
+  /** With `onSyncFailed` the cloud reads the screen itself first. */
+  boundWightComponents(iotId: string, onSyncFailed?: () => void): void {
+    this.iotId = iotId;
+    const needSync = onSyncFailed ? NEEDSYNC.NEED : NEEDSYNC.UNNEED;
+    void this.bound.load(async () => listOf((await Api.boundWightComponents(iotId, needSync)).result), {
+      // the old list may lack what was just added
+      forgetsOnFailure: true,
+      onFailed: (failure) => (onSyncFailed && hasCode(failure, SYNC_FAILED) ? onSyncFailed() : showFailure(failure)),
+    });
+  }
+
+  /** Answers whether they were added. The list follows also when the chooser has been left meanwhile. */
+  async cloudAddWightComponents(iotId: string, body: ScreenWidgetsBody): Promise<boolean> {
+    const key = `addWightComponents ${iotId} ${JSON.stringify(body)}`;
+    const { ok } = await runAction({ key }, () => Api.addWightComponents(iotId, body));
+    if (ok && iotId === this.iotId) this.boundWightComponents(iotId);
+    return ok;
+  }
+
+  async deleteWightComponents(widgetId: string): Promise<void> {
+    const { iotId, visit } = this;
+    const { ok } = await runAction(
+      { key: `deleteWightComponents ${iotId} ${widgetId}`, success: screenSetting.deleteSuccess, visit },
+      () => Api.deleteWightComponents(iotId, widgetId),
+    );
+    if (!ok) return;
+    this.bound.set(this.bound.value.filter((widget) => widget.widgetId !== widgetId));
+    this.boundWightComponents(iotId);
+  }
+
+  /** The new order shows at once, and goes back if it is refused. */
+  @action dragComponents(widgets: readonly ScreenWidget[]): void {
+    const { iotId, visit, lastOrder } = this;
+    const order = widgets.map(({ widgetId }) => widgetId);
+    this.wishedOrder = order;
+    this.lastOrder = this.bound.during(async () => {
+      await lastOrder;
+      const { ok } = await runAction({ visit }, () => Api.dragComponents(iotId, order));
+      if (!visit.over) this.settleOrder(order, ok);
+    });
+  }
+
+  @action private settleOrder(order: readonly string[], isTaken: boolean): void {
+    if (isTaken) this.bound.set(inOrder(this.bound.value, order));
+    if (this.wishedOrder === order) this.wishedOrder = undefined;
+  }
+}
+
+export const ScreenSettingStore = createStore(ScreenSettingSource);

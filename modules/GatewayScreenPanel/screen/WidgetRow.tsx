@@ -1,0 +1,55 @@
+import * as React from "react";
+import { StyleSheet, View } from "react-native";
+import { dimens } from "../../base/resource/dimens";
+import { IconButton } from "../../base/widget/button/IconButton";
+import { CardTick, type CardTickProps } from "../../base/widget/row/CardTick";
+import { findDevice } from "./findDevice";
+import { images, pictureOf } from "./images";
+import { DEVICE_COMPONENT_TYPE, type ScreenWidget } from "./records";
+import { screenSetting } from "./strings";
+
+const { scale } = dimens;
+const CARD_HEIGHT = scale(72);
+export const ROW_HEIGHT = CARD_HEIGHT + scale(10);
+
+/** A card whose right picture is a button. */
+class CardTickRightBtn extends CardTick<CardTickProps & { rightIconLabel: string; rightIconOnPressEvent: () => void }> {
+  protected override renderRightIcon() {
+    const { rightIconLabel, rightIconOnPressEvent } = this.props;
+    return (
+      <View style={styles.right}>
+        <IconButton label={rightIconLabel} icon={this.rightIcon} size={24} onPress={rightIconOnPressEvent} />
+      </View>
+    );
+  }
+}
+
+interface WidgetRowProps {
+  widget: ScreenWidget;
+  isCarried: boolean;
+  onDelete: (widget: ScreenWidget) => void;
+}
+
+export const WidgetRow = React.memo(function WidgetRow({ widget, isCarried, onDelete }: WidgetRowProps) {
+  return (
+    <CardTickRightBtn
+      viewStyle={[styles.card, isCarried && styles.carried]}
+      leftIcon={pictureOf(widget)}
+      leftIconStyle={styles.picture}
+      leftTitle={widget.nickName}
+      leftRemarkText={widget.componentType === DEVICE_COMPONENT_TYPE ? widget.roomName : widget.bindRoom}
+      buttonText={widget.thingProperty ? screenSetting.find : undefined}
+      buttonOnPressEvent={() => findDevice(widget)}
+      rightIcon={images.trashCan()}
+      rightIconLabel={screenSetting.delete}
+      rightIconOnPressEvent={() => onDelete(widget)}
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { height: CARD_HEIGHT, alignSelf: "center", marginTop: ROW_HEIGHT - CARD_HEIGHT },
+  carried: { boxShadow: "0 6px 20px rgba(0, 0, 0, 0.16)" },
+  picture: { borderRadius: scale(8) },
+  right: { marginLeft: scale(16) },
+});
