@@ -18,7 +18,7 @@ journey("a lamp and a scene are put on the gateway's screen, and one is dragged 
   const furnished = await tiles.allTextContents();
 
   await phone.getByRole("tab", { name: "设备" }).tap();
-  await phone.getByText("客厅中控屏").last().tap();
+  await phone.getByRole("button", { name: /客厅中控屏/ }).tap();
   await phone.getByText("屏幕设置").tap();
   for (const [kind, name] of [
     ["设备", "客厅灯"],

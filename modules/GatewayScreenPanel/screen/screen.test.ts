@@ -224,7 +224,7 @@ describe("the scene chooser", () => {
     await tap("创建更多场景");
     expect([phone.front, phone.route.name]).toEqual(["Scene", "CreatManualScenePage"]);
     phone.home.addScene({ name: "午休", icon: "night" });
-    await tap("返回", "确定");
+    await tap("返回", "确认");
     expect([phone.value("午休"), phone.value("离家")]).toEqual([false, false]);
   });
 });
