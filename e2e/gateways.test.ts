@@ -52,7 +52,11 @@ journey("a gateway gets its Wi-Fi back, hands one device over and lets another g
   const y = (await row.boundingBox())!.y + 20;
   await drag(page, ...[240, 220, 180, 120, 60].map((x) => ({ x, y })));
   await expect.poll(left).toBe(32 - 76);
-  await button("删除").tap();
+  // Chromium takes a tap that follows a quick swipe for the end of its fling, and makes no click of it
+  await expect(async () => {
+    if (await button("确定").isHidden()) await button("删除").tap({ timeout: 5000 });
+    await expect(button("确定")).toBeVisible({ timeout: 1500 });
+  }).toPass();
   await button("确定").tap();
   await expect(page.getByText("暂无数据")).toBeVisible();
   expect(await stateOf(page, "储物间门")).toMatchObject({ isOnline: false, gateway: undefined });

@@ -4,20 +4,25 @@ import * as React from "react";
 import type { Device } from "../../home/Device";
 import { gatewayOf } from "../../home/Gateway";
 import { isLargeScreen } from "../../home/products/gateway";
-import { Action, Group, Toggle } from "../controls";
+import { Field, Group, Toggle } from "../controls";
 
-const SIGNALS = { Good: -48, Medium: -65, Weak: -78 };
+/** In dBm: good, medium and weak. */
+const SIGNALS = ["-48", "-65", "-78"];
 
 /** A gateway's Wi-Fi, with which all that it carries comes and goes. */
 export const GatewayLevers = observer(({ device }: { device: Device }) => {
   const { subDevices, syncedAt } = gatewayOf(device);
+  const signal = String(Number(device.properties.get("WifiRssi")));
   return (
     <>
       <Group name={`Carries ${subDevices.length} devices`}>
         <Toggle label="Wi-Fi" isOn={device.online} onChange={(isOn) => device.setOnline(isOn)} />
-        {Object.entries(SIGNALS).map(([name, WifiRssi]) => (
-          <Action key={name} onPress={() => device.report({ WifiRssi })}>{`${name} signal`}</Action>
-        ))}
+        <Field
+          label="Signal in dBm"
+          value={signal}
+          options={[...new Set([...SIGNALS, signal])]}
+          onChange={(dBm) => device.report({ WifiRssi: Number(dBm) })}
+        />
       </Group>
       {isLargeScreen(device) && (
         <Group name="Large screen">
