@@ -1,3 +1,4 @@
+import { act } from "@testing-library/react-native";
 import { startPhone } from "../../../simulator/driver";
 import type { Newcomer } from "../../../simulator/home/Newcomer";
 import { socketGateway } from "../../../simulator/home/products/gateway";
@@ -102,6 +103,23 @@ test("each report of a blinking device gives new time to those that are left; th
   await phone.pass(ADDED);
   expect(phone.sees("2台设备添加失败")).toBe(true);
   expect(added()[3]).toBe(true);
+});
+
+test("a page that is still sliding out doesn't stop the adding that has begun since", async () => {
+  const { phone, newcomers, added } = await addTogether([singleLamp], [pendant, { whenAdded: "fails" }]);
+  const [, failed] = newcomers;
+  await phone.pass(2 * ADDED);
+  failed!.whenAdded = "stalls";
+  await phone.tap("重新添加");
+  await phone.pass(2000);
+  await phone.tap("返回");
+
+  // no time passes between the two, so the page is still there
+  await act(async () => phone.screen.answer(phone.dialog!, 1));
+  failed!.whenAdded = "joins";
+  await phone.tap("批量重新添加");
+  await phone.pass(2 * ADDED);
+  expect(added()).toEqual([true, true]);
 });
 
 test("a device that failed is added again by itself, on its road's pages, and named there", async () => {

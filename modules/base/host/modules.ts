@@ -44,6 +44,6 @@ export interface HostModules {
 /** Looked up at each call: the program loads before a host, or a test's fresh phone, is there. */
 export function hostModule<K extends keyof HostModules>(name: K): HostModules[K] {
   const module = (NativeModules as Partial<HostModules>)[name];
-  if (!module) throw new Error(`The host has no module ${name}`);
+  if (!module) throw new ReferenceError(`The host has no module ${name}`);
   return module;
 }

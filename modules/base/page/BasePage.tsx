@@ -5,6 +5,7 @@ import { type Edges, SafeAreaView } from "react-native-safe-area-context";
 import { colors } from "../resource/colors";
 import { NavigationBar, type NavigationBarProps } from "../widget/layout/NavigationBar";
 import { type Clearable, handOnStore, holdStore, isHolder, releaseStores } from "./holders";
+import { leave } from "./leave";
 import type { PageProps, RouteParams } from "./Navigation";
 
 export interface InitProps {
@@ -24,6 +25,7 @@ export class BasePage<
   State = unknown,
 > extends React.Component<PageProps<Params> & Stores, State> {
   private stopListening: (() => void)[] = [];
+  private isOpen = false;
 
   constructor(props: PageProps<Params> & Stores) {
     super(props);
@@ -34,7 +36,8 @@ export class BasePage<
 
   /** Goes back unless the user already has: for what ends some time after a tap. */
   protected goBackOnce(): void {
-    if (this.props.navigation.isFocused()) this.props.navigation.goBack();
+    // to the navigator, the first page of a bundle that has closed is still in front
+    if (this.isOpen) leave(this.props.navigation);
   }
 
   /**
@@ -60,9 +63,9 @@ export class BasePage<
     return {};
   }
 
-  /** Override where the page can be the first of its bundle: there it closes the bundle. */
+  /** Goes back. A push can make any page the first of its bundle: there it closes the bundle. */
   onLeftPress(): void {
-    this.props.navigation.goBack();
+    leave(this.props.navigation);
   }
 
   onRightPress(): void {}
@@ -110,10 +113,12 @@ export class BasePage<
       navigation.addListener("focus", () => this.onFocus()),
       navigation.addListener("blur", () => this.onBlur()),
     ];
+    this.isOpen = true;
     this.onOpen();
   }
 
   override componentWillUnmount(): void {
+    this.isOpen = false;
     for (const stop of this.stopListening) stop();
     this.onClose();
     releaseStores(this);

@@ -1,6 +1,5 @@
 import * as React from "react";
 import { StyleSheet, Text } from "react-native";
-import { BundlePlugin } from "../plugin/BundlePlugin";
 import { colors } from "../resource/colors";
 import { dimens } from "../resource/dimens";
 import { images } from "../resource/images";
@@ -19,11 +18,6 @@ const text = "这个页面还在建设中";
 export class PlainPage extends BasePage {
   override navigationOptions(): NavigationBarProps {
     return { title };
-  }
-
-  override onLeftPress(): void {
-    if (this.props.navigation.canGoBack()) super.onLeftPress();
-    else BundlePlugin.closeBundle();
   }
 
   override renderContent(): React.ReactNode {

@@ -1,9 +1,10 @@
 import { BundlePlugin } from "../plugin/BundlePlugin";
 import type { Navigation } from "./Navigation";
 
-/** For a page that can be the first of its bundle: goes back one page, or there closes the bundle. */
+/** Goes back one page; the first page of a bundle closes the bundle. A page that has been left does nothing. */
 export function leave(navigation: Navigation): void {
+  // a page that slides away still takes taps, and would take the one below with it
+  if (!navigation.isFocused()) return;
   if (navigation.canGoBack()) navigation.goBack();
-  // a page that slides away still takes taps, and the one below it may be the first
-  else if (navigation.isFocused()) BundlePlugin.closeBundle();
+  else BundlePlugin.closeBundle();
 }

@@ -61,9 +61,10 @@ class ReplacementStore extends Store {
 
   /** Makes a candidate show itself. */
   async sendSearch({ iotId, searchProperty }: ReplaceCandidate): Promise<void> {
+    const { visit } = this;
     const properties = searchProperty ? { [searchProperty.identifier]: searchProperty.value } : {};
     const { ok } = await writeDevice({ iotId, deviceName: "", isLinked: false }, properties);
-    CommonModal.showShort(ok ? texts.searchSuccess : texts.searchFail);
+    if (!visit.over) CommonModal.showShort(ok ? texts.searchSuccess : texts.searchFail);
   }
 
   /** Learns what would move to the chosen device. Dropped when the user has chosen another one meanwhile. */

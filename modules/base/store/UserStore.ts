@@ -1,43 +1,53 @@
 import { isEqual } from "es-toolkit/predicate/isEqual";
-import { action, observableRef } from "mobx";
+import { when } from "mobx";
+import { recordOf } from "../cloud/answers";
 import { getUserExtras, getUsers, type UserExtrasInfo, type UserInfo } from "../cloud/api/user";
 import { LogOutNotice } from "../notice/LogOutNotice";
+import { Loadable } from "./Loadable";
 import { createStore, Store } from "./Store";
+
+/** An equal record keeps the old one, so that nothing is drawn again. */
+const newsFor = <Value>({ value }: Loadable<Value>, next: Value): Value => (isEqual(next, value) ? value : next);
 
 /** Who is signed in, and as what in which home. All bundles share it, so a change made in one shows at once in the others. */
 class SignedInUserStore extends Store {
+  private readonly user = new Loadable<UserInfo>({});
+  private readonly extras = new Loadable<UserExtrasInfo>({});
+
   /** Empty before the first answer, as is `UserExtrasInfo`. Both change only when they say something new. */
-  @observableRef accessor userInfo: UserInfo = {};
-  @observableRef accessor UserExtrasInfo: UserExtrasInfo = {};
-  private lastAsked = 0;
-  /** The number of the load from which `UserExtrasInfo` comes. */
-  private homeFrom = 0;
+  get userInfo(): UserInfo {
+    return this.user.value;
+  }
+
+  get UserExtrasInfo(): UserExtrasInfo {
+    return this.extras.value;
+  }
 
   /** Loads both records. `onHomeKnown` runs once the home is known, and never when its request fails. */
   async getUserInfo(onHomeKnown?: () => void): Promise<void> {
-    const told = () => {}; // by the request layer
-    const { visit } = this;
-    const load = ++this.lastAsked;
     await Promise.all([
-      getUsers().then(({ result }) => visit.over || this.setUserInfo(result ?? {}), told),
-      getUserExtras().then(({ result }) => {
-        if (visit.over) return;
-        // an answer that was overtaken may tell of the home before a switch, and of the rights there
-        if (load > this.homeFrom) {
-          this.homeFrom = load;
-          this.setUserExtrasInfo(result ?? {});
-        }
-        onHomeKnown?.();
-      }, told),
+      this.loadRecord(this.user, getUsers),
+      this.loadRecord(this.extras, getUserExtras).then((isLoaded) => isLoaded && onHomeKnown?.()),
     ]);
   }
 
-  @action setUserInfo(user: UserInfo): void {
-    if (!isEqual(user, this.userInfo)) this.userInfo = user;
+  /** Several pages ask at once: a load that was overtaken waits for the newest, and answers how that has ended. */
+  private async loadRecord<Fields extends object>(
+    record: Loadable<Partial<Fields>>,
+    ask: () => Promise<{ result?: Fields | null }>,
+  ): Promise<boolean> {
+    const { visit } = this;
+    await record.load(async () => newsFor(record, recordOf((await ask()).result ?? {})));
+    await when(() => !record.isUnderWay);
+    return !visit.over && !record.failure;
   }
 
-  @action setUserExtrasInfo(extras: UserExtrasInfo): void {
-    if (!isEqual(extras, this.UserExtrasInfo)) this.UserExtrasInfo = extras;
+  setUserInfo(user: UserInfo): void {
+    this.user.set(newsFor(this.user, user));
+  }
+
+  setUserExtrasInfo(extras: UserExtrasInfo): void {
+    this.extras.set(newsFor(this.extras, extras));
   }
 
   isVisitor(): boolean {

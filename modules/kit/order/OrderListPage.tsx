@@ -2,7 +2,6 @@ import type * as React from "react";
 import { FlatList, StyleSheet } from "react-native";
 import type { OrderInfo } from "../../base/cloud/api/order";
 import { BasePage, type InitProps } from "../../base/page/BasePage";
-import { leave } from "../../base/page/leave";
 import { dimens } from "../../base/resource/dimens";
 import { strings } from "../../base/resource/strings";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
@@ -20,10 +19,6 @@ export class OrderListPage extends BasePage<OrderStores, { iotId?: string }> {
 
   override getInitProps(): InitProps {
     return { edges: ["top", "left", "right"] };
-  }
-
-  override onLeftPress(): void {
-    leave(this.props.navigation);
   }
 
   override onOpen(): void {

@@ -1,8 +1,8 @@
 import type * as React from "react";
+import { BasePage } from "../../base/page/BasePage";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
-import { MinePage } from "../MinePage";
 import { colors } from "../resource";
 import { strings } from "./strings";
 
@@ -15,7 +15,7 @@ const row = (service: string, state: string) => (
 );
 
 /** Accounts of other services. None can be bound yet, and no page leads here. */
-export class MineBindPage extends MinePage {
+export class MineBindPage extends BasePage {
   override navigationOptions(): NavigationBarProps {
     return { title: texts.title };
   }

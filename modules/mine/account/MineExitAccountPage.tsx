@@ -1,9 +1,9 @@
 import type * as React from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import { confirm } from "../../base/dialog/confirm";
+import { BasePage } from "../../base/page/BasePage";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
-import { MinePage } from "../MinePage";
 import { colors, dimens, images } from "../resource";
 import { ExitButton } from "./ExitButton";
 import type { ProfileStores } from "./MineMainStore";
@@ -12,7 +12,7 @@ import { strings } from "./strings";
 const { ExitAccount: texts } = strings;
 
 /** Deletes the account, after one question. */
-export class MineExitAccountPage extends MinePage<ProfileStores> {
+export class MineExitAccountPage extends BasePage<ProfileStores> {
   override navigationOptions(): NavigationBarProps {
     return { title: strings.UserInfo.title };
   }

@@ -1,11 +1,11 @@
 import type * as React from "react";
+import { BasePage } from "../../base/page/BasePage";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
-import { MinePage } from "../MinePage";
 import { strings } from "./strings";
 
-export class MineSecurityPage extends MinePage {
+export class MineSecurityPage extends BasePage {
   override navigationOptions(): NavigationBarProps {
     return { title: strings.UserInfo.security };
   }

@@ -3,7 +3,6 @@ import {
   type SingleEditPageConfig,
   type SingleEditParams,
 } from "../../base/page/device/BaseSingleEdit";
-import { leave } from "../../base/page/leave";
 import type { ProfileStores } from "./MineMainStore";
 import { strings } from "./strings";
 
@@ -11,18 +10,13 @@ const { EditName: texts } = strings;
 
 /** The user's name on a page of its own. No page leads here: the profile asks in a prompt. */
 export class MineUpdateNamePage extends BaseSingleEdit<SingleEditParams & { loginName?: string }, ProfileStores> {
-  override onLeftPress(): void {
-    leave(this.props.navigation);
-  }
-
   override getInitData(): SingleEditPageConfig {
     const loginName = this.props.route.params?.loginName;
     return {
       pageTitle: texts.title,
       placeholder: loginName === "" ? texts.placeholder : (loginName ?? ""),
       saveApiEvent: async (userName) => {
-        const { navigation, MineMainStore: store } = this.props;
-        if ((await store.updateUserInfo({ userName })) && navigation.isFocused()) leave(navigation);
+        if (await this.props.MineMainStore.updateUserInfo({ userName })) this.goBackOnce();
       },
     };
   }

@@ -1,7 +1,7 @@
 import type * as React from "react";
 import { Keyboard, StyleSheet } from "react-native";
 import { AREACODENORMAL } from "../../base/constant/account";
-import type { InitProps } from "../../base/page/BasePage";
+import { BasePage, type InitProps } from "../../base/page/BasePage";
 import { strings as base } from "../../base/resource/strings";
 import type { UserStore } from "../../base/store/UserStore";
 import { BigButton } from "../../base/widget/button/BigButton";
@@ -9,7 +9,6 @@ import { AccountForm, FormError } from "../../base/widget/input/AccountForm";
 import { AreaPhoneInput } from "../../base/widget/input/AreaPhoneInput";
 import { PasswordInput } from "../../base/widget/input/PasswordInput";
 import { VerficationCode } from "../../base/widget/input/VerficationCode";
-import { MinePage } from "../MinePage";
 import { colors, dimens } from "../resource";
 import type { MineUpdatePwdStore } from "./MineUpdatePwdStore";
 import { strings } from "./strings";
@@ -21,7 +20,7 @@ interface Stores {
   MineUpdatePwdStore: typeof MineUpdatePwdStore;
 }
 
-export class MineUpdatePwdPage extends MinePage<Stores> {
+export class MineUpdatePwdPage extends BasePage<Stores> {
   private readonly store = this.props.MineUpdatePwdStore;
 
   override getInitProps(): InitProps {

@@ -10,7 +10,7 @@ import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar"
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
-import { EntryPage } from "../MinePage";
+import { EntryPage } from "../EntryPage";
 import { colors, dimens, images } from "../resource";
 import { ExitButton } from "./ExitButton";
 import type { ProfileStores } from "./MineMainStore";

@@ -8,7 +8,7 @@ import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
 import { LoadView } from "../../base/widget/state/LoadView";
 import type { ProfileStores } from "../account/MineMainStore";
-import { EntryPage } from "../MinePage";
+import { EntryPage } from "../EntryPage";
 import { colors, dimens, images } from "../resource";
 import { type Entry, Mine_Main_Cards, profile, shortcuts } from "./entries";
 

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { device as phone } from "../../base/device";
 import { askPlainName } from "../../base/dialog/askName";
 import { confirm } from "../../base/dialog/confirm";
+import { BasePage } from "../../base/page/BasePage";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import type { UserStore } from "../../base/store/UserStore";
 import { Util } from "../../base/util/nameRules";
@@ -12,7 +13,6 @@ import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
 import { LoadView } from "../../base/widget/state/LoadView";
-import { MinePage } from "../MinePage";
 import { colors, dimens, images } from "../resource";
 import type { DeviceEntry } from "./cloud";
 import type { MineDeviceInfoStore, ShownDevice } from "./MineDeviceInfoStore";
@@ -24,7 +24,7 @@ interface Stores {
 }
 
 /** What a device is, and the ways to rename, replace and delete it. */
-export class MineDeviceInfoPage extends MinePage<Stores, DeviceEntry & { isOwner: boolean }> {
+export class MineDeviceInfoPage extends BasePage<Stores, DeviceEntry & { isOwner: boolean }> {
   private readonly store = this.props.MineDeviceInfoStore;
 
   override navigationOptions(): NavigationBarProps {

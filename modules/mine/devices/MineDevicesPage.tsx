@@ -5,7 +5,7 @@ import { CardText } from "../../base/widget/row/CardText";
 import { CommonSingleModal } from "../../base/widget/sheet/CommonSingleModal";
 import { LoadFailed } from "../../base/widget/state/Blank";
 import { LoadView } from "../../base/widget/state/LoadView";
-import { EntryPage } from "../MinePage";
+import { EntryPage } from "../EntryPage";
 import { CardList } from "../widget/CardList";
 import type { DeviceEntry } from "./cloud";
 import type { MineDevicesStore } from "./MineDevicesStore";

@@ -1,9 +1,9 @@
 import type * as React from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
+import { BasePage } from "../../base/page/BasePage";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { timestampToTimeChar } from "../dates";
-import { MinePage } from "../MinePage";
 import { colors, dimens } from "../resource";
 import { type FeedbackRecord, isAboutApp } from "./cloud";
 import { strings } from "./strings";
@@ -11,7 +11,7 @@ import { strings } from "./strings";
 const texts = strings.detail;
 
 /** One feedback, as it was sent. */
-export class FeedbackDetailPage extends MinePage<object, { feedbackDetail?: FeedbackRecord }> {
+export class FeedbackDetailPage extends BasePage<object, { feedbackDetail?: FeedbackRecord }> {
   override navigationOptions(): NavigationBarProps {
     return { title: texts.title };
   }

@@ -1,10 +1,10 @@
 import type * as React from "react";
 import { StyleSheet, TextInput, View } from "react-native";
+import { BasePage } from "../../base/page/BasePage";
 import { BigButton } from "../../base/widget/button/BigButton";
 import { AboveKeyboard } from "../../base/widget/layout/AboveKeyboard";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
-import { MinePage } from "../MinePage";
 import { colors, dimens } from "../resource";
 import type { FeedbackProduct } from "./cloud";
 import { Pictures, Types } from "./FormParts";
@@ -14,7 +14,7 @@ import type { FeedbackStores } from "./UserFeedBackStore";
 const texts = strings.form;
 
 /** Writes a feedback about a product, or without one about the app. */
-export class FeedbackEditPage extends MinePage<FeedbackStores, FeedbackProduct> {
+export class FeedbackEditPage extends BasePage<FeedbackStores, FeedbackProduct> {
   private readonly form = this.props.UserFeedBackStore.form;
 
   override navigationOptions(): NavigationBarProps {

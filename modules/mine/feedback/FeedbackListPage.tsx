@@ -1,10 +1,10 @@
 import type * as React from "react";
 import { StyleSheet } from "react-native";
+import { BasePage } from "../../base/page/BasePage";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { LoadView } from "../../base/widget/state/LoadView";
 import { ListEmpty } from "../../kit/family/ListEmpty";
 import { timestampToTime } from "../dates";
-import { MinePage } from "../MinePage";
 import { dimens, images } from "../resource";
 import { CardList } from "../widget/CardList";
 import { DeletableRow } from "../widget/DeletableRow";
@@ -15,7 +15,7 @@ import type { FeedbackStores } from "./UserFeedBackStore";
 const texts = strings.records;
 
 /** The feedback that the user has sent. */
-export class FeedbackListPage extends MinePage<FeedbackStores> {
+export class FeedbackListPage extends BasePage<FeedbackStores> {
   private readonly store = this.props.UserFeedBackStore;
 
   override navigationOptions(): NavigationBarProps {

@@ -1,15 +1,14 @@
 import type * as React from "react";
 import { StyleSheet, Text } from "react-native";
-import type { InitProps } from "../../base/page/BasePage";
+import { BasePage, type InitProps } from "../../base/page/BasePage";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
-import { MinePage } from "../MinePage";
 import { colors, dimens } from "../resource";
 import type { MessageItem } from "./cloud";
 import { strings } from "./strings";
 
 /** One message, whole. */
-export class MessageDetailPage extends MinePage<object, { messageDetail?: MessageItem }> {
+export class MessageDetailPage extends BasePage<object, { messageDetail?: MessageItem }> {
   override navigationOptions(): NavigationBarProps {
     return { title: strings.detail };
   }

@@ -5,7 +5,7 @@ import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar"
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
 import { LoadFailed } from "../../base/widget/state/Blank";
-import { EntryPage } from "../MinePage";
+import { EntryPage } from "../EntryPage";
 import type { MineSettingStore } from "./MineSettingStore";
 
 const texts = { title: "设置", version: "版本号", update: "版本更新", isNewest: "当前为最新版本" };

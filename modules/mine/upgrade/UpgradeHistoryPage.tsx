@@ -1,10 +1,10 @@
 import dayjs from "dayjs";
 import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
+import { BasePage } from "../../base/page/BasePage";
 import type { UserStore } from "../../base/store/UserStore";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PagedListView, type PagedRow } from "../../base/widget/list/PagedListView";
-import { MinePage } from "../MinePage";
 import { colors, dimens } from "../resource";
 import { CardSlice } from "../widget/CardSlice";
 import type { UpgradeRecord } from "./cloud";
@@ -17,7 +17,7 @@ interface Stores {
   UpgradeHistoryStore: typeof UpgradeHistoryStore;
 }
 
-export class UpgradeHistoryPage extends MinePage<Stores> {
+export class UpgradeHistoryPage extends BasePage<Stores> {
   override navigationOptions(): NavigationBarProps {
     return { title: texts.history };
   }

@@ -5,7 +5,7 @@ import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
 import { LoadView } from "../../base/widget/state/LoadView";
-import { EntryPage } from "../MinePage";
+import { EntryPage } from "../EntryPage";
 import { colors, dimens, images } from "../resource";
 import type { MineVoiceStore, VoiceSkill } from "./MineVoiceStore";
 

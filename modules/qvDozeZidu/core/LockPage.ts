@@ -1,7 +1,6 @@
 import { observable, runInAction } from "mobx";
 import { APPStateNotice, BundleNotice } from "../../base/notice/AppNotices";
 import { BasePage } from "../../base/page/BasePage";
-import { leave } from "../../base/page/leave";
 import type { FromLaunch } from "../../base/page/routes";
 import { CURRENT_BUNDLE } from "../constant/link";
 import type { DozeZiduBleSource } from "./DozeZiduBleStore";
@@ -82,10 +81,6 @@ export class LockPage<
   /** Sees to it that the stores hold the page's own lock: before `onOpen`, and before each `onShow`. */
   takeLock(): void {
     if (!STANDALONE.includes(this.props.route.name)) needLock(this);
-  }
-
-  override onLeftPress(): void {
-    leave(this.props.navigation);
   }
 
   /** The page comes into sight: after `onOpen`, when what covered it has closed, and when the app returns. */

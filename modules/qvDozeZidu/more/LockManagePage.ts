@@ -4,7 +4,6 @@ import {
   DeleteModalPageConfig,
   type DeviceManagePageConfig,
 } from "../../base/page/device/BaseDeviceManage";
-import { leave } from "../../base/page/leave";
 import { needLock } from "../core/holdLock";
 import type { LockDetailSource } from "../core/LockDetailStore";
 import type { CoreStores } from "../core/LockPage";
@@ -30,10 +29,6 @@ export class LockManagePage extends BaseDeviceManage<{
   override onOpen(): void {
     needLock(this);
     super.onOpen();
-  }
-
-  override onLeftPress(): void {
-    leave(this.props.navigation);
   }
 
   override deleteOrRemoveDevice(): void {

@@ -1,6 +1,5 @@
 import type * as React from "react";
 import { BaseMore, type MorePageConfig } from "../../base/page/device/BaseMore";
-import { leave } from "../../base/page/leave";
 import { COMMON_INTRO_URL } from "../../base/util/h5";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
@@ -29,10 +28,6 @@ export class LockMorePage extends BaseMore<{ DozeZiduStore: CoreStores }, LockDe
 
   override onFocus(): void {
     void this.initData().loadFirmware();
-  }
-
-  override onLeftPress(): void {
-    leave(this.props.navigation);
   }
 
   override gotoDeviceManage(): void {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import * as Api from "../../cloud/Api";
 import { device } from "../../device";
 import { askName } from "../../dialog/askName";
+import { confirm } from "../../dialog/confirm";
 import { CommonModal } from "../../plugin/CommonModal";
 import { MeshPlugin } from "../../plugin/MeshPlugin";
 import { colors } from "../../resource/colors";
@@ -115,10 +116,9 @@ export abstract class BaseDeviceManage<Stores extends object = object, Params ex
 
   deleteOrRemoveDevice(): void {
     const { title, message, cancelText, cancelEvent, sureText, sureEvent } = this.deletModalConfig();
-    CommonModal.showAlert(title, message, [
-      { text: cancelText, onPress: cancelEvent },
-      { text: sureText, onPress: sureEvent },
-    ]);
+    void confirm({ title, message, cancel: cancelText, sure: sureText }).then((isSure) =>
+      isSure ? sureEvent() : cancelEvent(),
+    );
   }
 
   /** Further rows at the end of the second group. */

@@ -1,6 +1,7 @@
 import * as React from "react";
 import { Image, StyleSheet, View } from "react-native";
 import { TASK_PROVIDER_MODE } from "../../constant/upgrade";
+import { confirm } from "../../dialog/confirm";
 import { APPStateNotice } from "../../notice/AppNotices";
 import { CommonModal } from "../../plugin/CommonModal";
 import { UtilPlugin } from "../../plugin/UtilPlugin";
@@ -17,6 +18,7 @@ import { Caption } from "../../widget/row/Caption";
 import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
 import { PageScroll } from "../../widget/layout/PageScroll";
 import { LoadView } from "../../widget/state/LoadView";
+import { takeBackKey } from "../backKey";
 import { BasePage } from "../BasePage";
 import { BleUpgradeTip } from "./BleUpgradeTip";
 import { TaskView } from "./TaskView";
@@ -26,6 +28,8 @@ const { BLE } = TASK_PROVIDER_MODE;
 
 /** Time for the question before it to go. */
 const NEXT_DIALOG_MS = 300;
+
+const ask = (message: string) => confirm({ title: texts.notice, message, cancel: texts.cancel, sure: texts.sure });
 
 interface Stores {
   common: { OTAStore: typeof OTAStore };
@@ -57,6 +61,8 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
     }, 1000),
   };
 
+  private releaseBackKey?: () => void;
+
   override navigationOptions(): NavigationBarProps {
     return { title: texts.firmwareUpgrade };
   }
@@ -64,6 +70,7 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
   override onOpen(): void {
     this.holdStore(this.store, () => this.begin());
     APPStateNotice.addStoreNotice(this.appStateNoticeHandler);
+    this.releaseBackKey = takeBackKey(this.props.navigation, this.onLeftPress);
   }
 
   private begin(): void {
@@ -79,15 +86,13 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
 
   override onClose(): void {
     APPStateNotice.removeStoreNotice(this.appStateNoticeHandler);
+    this.releaseBackKey?.();
     if (this.holds(this.store)) UtilPlugin.SetScreenAlwaysOn(false);
   }
 
   override onLeftPress(): void {
     if (!this.isByPhone || !this.store.upgradeStore?.upgrading) return super.onLeftPress();
-    CommonModal.showAlert(texts.notice, texts.exitBleUpgradeWarning, [
-      { text: texts.cancel },
-      { text: texts.sure, onPress: () => this.goBackOnce() },
-    ]);
+    void ask(texts.exitBleUpgradeWarning).then((isSure) => isSure && this.goBackOnce());
   }
 
   /** A question may be answered when the store serves another device. */
@@ -98,19 +103,17 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
   private readonly onClickUpgrade = (): void => {
     if (!this.isByPhone) return this.start();
     const { task } = this;
-    CommonModal.showAlert(texts.notice, texts.bleUpgradeTip, [
-      { text: texts.cancel },
-      { text: texts.sure, onPress: () => (task.lowPowerDevice === 0 ? this.start() : this.onActiveTask(task)) },
-    ]);
+    const goOn = () => (task.lowPowerDevice === 0 ? this.start() : this.onActiveTask(task));
+    void ask(texts.bleUpgradeTip).then((isSure) => isSure && goOn());
   };
 
   private onActiveTask({ lowPowerMessageV2 }: Partial<ShownTask>): void {
-    const ask = () =>
+    const askToWake = () =>
       CommonModal.showCustomDialog(texts.notice, lowPowerMessageV2 || texts.lowPowerDeviceUpgradeTip, [
         { text: texts.cancel },
         { text: texts.activated, onPress: this.start },
       ]);
-    setTimeout(() => this.holds(this.store) && ask(), NEXT_DIALOG_MS);
+    setTimeout(() => this.holds(this.store) && askToWake(), NEXT_DIALOG_MS);
   }
 
   override renderContent(): React.ReactNode {

@@ -71,9 +71,9 @@ describe("by the phone", () => {
     expect(phone.requests("POST /v1/OTAResult")).toEqual([]);
   });
 
-  test("leaving ends it, so the back arrow asks first", async () => {
+  test("leaving ends it, so the back key and the back arrow ask first", async () => {
     const { phone, device } = await openStarted();
-    await phone.tap("返回");
+    await phone.back();
     await phone.press("取消");
     expect(phone.calls("Qvbluetooth.cancelOTA")).toEqual([]);
     await phone.tap("返回");
