@@ -1,8 +1,9 @@
 import { sidewards } from "./pen.mjs";
 import { body, glow, stage } from "./stage.mjs";
 
-const ceiling = (on) => `<rect x="0" y="0" width="250" height="58" fill="${on ? "#fffaf0" : "#f8f9fc"}" />
-  <rect x="0" y="58" width="250" height="2" fill="${on ? "#f6d9a3" : "#cdd5e2"}" />`;
+/** Darker than the wall: a pale one melts into page and card, and the round view looks cut off. */
+const ceiling = (on) => `<rect x="0" y="0" width="250" height="58" fill="${on ? "#f7c577" : "#aab5c9"}" />
+  <rect x="0" y="58" width="250" height="2" fill="${on ? "#e9ad55" : "#98a4ba"}" />`;
 
 export const downlight = (on) =>
   stage(

@@ -17,7 +17,7 @@ export const gas = stage(
 /** On the ceiling, seen from the side. */
 export const smoke = stage(
   false,
-  `<rect width="250" height="82" fill="#f4f6fa" />
+  `<rect width="250" height="82" fill="#aab5c9" />
   <path filter="url(#soft)" d="M62 112 H188 L176 158 a14 14 0 0 1 -13 10 H87 a14 14 0 0 1 -13 -10 Z" fill="url(#metal)" />
   <path d="M89 129 l3 22 M113 129 l1 22 M137 129 l-1 22 M161 129 l-3 22" stroke="#fff" stroke-width="9" stroke-linecap="round" />
   ${housing(44, 80, 162, 36, 11)}<rect x="107" y="168" width="36" height="11" rx="5" fill="#fff" />`,
