@@ -74,8 +74,8 @@ export class Loadable<Value> extends Store {
   }
 
   /**
-   * Runs a change of what was loaded. A load that is under way may tell of the time before the change, and would take
-   * back what it shows: that load begins anew afterwards.
+   * Runs a change of what was loaded. A load that is under way at its start or at its end may tell of the time before
+   * the change, and would take back what it shows: that load begins anew afterwards.
    */
   async during<Result>(change: () => Promise<Result>): Promise<Result> {
     const { visit, isUnderWay } = this;
@@ -83,7 +83,7 @@ export class Loadable<Value> extends Store {
     try {
       return await change();
     } finally {
-      if (isUnderWay && !visit.over) void this.reload();
+      if ((isUnderWay || this.isUnderWay) && !visit.over) void this.reload();
     }
   }
 

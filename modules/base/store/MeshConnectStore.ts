@@ -68,6 +68,16 @@ class MeshConnectSource extends Store {
     });
   }
 
+  /** For a caller that links without the indicator of `startLinkMeshBlutooth`. */
+  showLoading(): void {
+    CommonModal.showLoading(texts.linking);
+  }
+
+  closeLoading(text?: string): void {
+    CommonModal.dismissLoading();
+    if (text) CommonModal.showShort(text);
+  }
+
   clearMeshStatusListener(): void {
     this.request?.next();
   }

@@ -104,6 +104,20 @@ test("a load that was under way during a change begins anew after it", async () 
   expect(lamps.value).toEqual(["改名后"]);
 });
 
+test("a load that began during a change doesn't take it back", async () => {
+  const { lamps } = createStore(Room);
+  const old = held<string[]>();
+  const answers = [old.read, async () => ["改名后"]];
+  let refresh: Promise<unknown> | undefined;
+  await lamps.during(async () => {
+    refresh = lamps.load(() => answers.shift()!());
+    lamps.set(["改名后"]);
+  });
+  old.answer(["改名前"]);
+  await refresh;
+  expect(lamps.value).toEqual(["改名后"]);
+});
+
 test.each<[string, () => string[], (() => void) | undefined]>([
   ["a refusal", () => refuse({ code: 400 }), undefined],
   ["a list that is a text", () => listOf("灯" as never), undefined],
