@@ -1,4 +1,4 @@
-import { act } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import { startPhone } from "../../../simulator/driver";
 import type { Newcomer } from "../../../simulator/home/Newcomer";
 import { socketGateway } from "../../../simulator/home/products/gateway";
@@ -105,19 +105,25 @@ test("each report of a blinking device gives new time to those that are left; th
   expect(added()[3]).toBe(true);
 });
 
-test("a page that is still sliding out doesn't stop the adding that has begun since", async () => {
-  const { phone, newcomers, added } = await addTogether([singleLamp], [pendant, { whenAdded: "fails" }]);
-  const [, failed] = newcomers;
+test("a page that is still sliding out doesn't disturb the adding that has begun since, on another road", async () => {
+  const fails = { whenAdded: "fails" } as const;
+  const { phone, newcomers, added } = await addTogether([singleLamp, { ...blinking, ...fails }], [pendant, fails]);
   await phone.pass(2 * ADDED);
-  failed!.whenAdded = "stalls";
-  await phone.tap("重新添加");
+  const retryAll = screen.getByText("批量重新添加");
+  for (const newcomer of newcomers) newcomer.whenAdded = "stalls";
+  await phone.in("吊灯").tap("重新添加");
   await phone.pass(2000);
   await phone.tap("返回");
 
-  // no time passes between the two, so the page is still there
-  await act(async () => phone.screen.answer(phone.dialog!, 1));
-  failed!.whenAdded = "joins";
-  await phone.tap("批量重新添加");
+  for (const newcomer of newcomers) newcomer.whenAdded = "joins";
+  // in tests a page is gone with the next drawing: both taps come before that
+  await act(async () => {
+    phone.screen.answer(phone.dialog!, 1);
+    await Promise.resolve();
+    fireEvent.press(retryAll);
+  });
+  await phone.pass(500);
+  expect([phone.state.screenStaysOn, phone.sees("剩余2台设备")]).toEqual([true, true]);
   await phone.pass(2 * ADDED);
   expect(added()).toEqual([true, true]);
 });
