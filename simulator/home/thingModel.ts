@@ -3,6 +3,7 @@ import { type SceneDevice, suffixOf } from "../../modules/Scene/model/devices";
 import type { SceneTslResult, TslProperty } from "../../modules/Scene/values/tsl";
 import { picture } from "../pictures";
 import type { Device } from "./Device";
+import { indoorUnitsOf } from "./IndoorUnits";
 import { nameOf } from "./KeyBindings";
 import type { DeviceElement } from "./MeshGroups";
 import { modesOf, USUAL_WHITES } from "./products/lamp";
@@ -97,7 +98,13 @@ export function thingModelOf({ device, elementId }: DeviceElement) {
   } satisfies SceneTslResult;
 }
 
-const UNIT_FLAGS: Record<string, number> = { "air-conditioner-on": 2, "fresh-air-on": 3, "floor-heating-on": 4 };
+const UNIT_FLAGS = { "air-conditioner": 2, "fresh-air": 3, "floor-heating": 4 };
+
+function productFlagOf(device: Device, elementId: string): number {
+  const unit = device.product.bundle === "airCondition" && indoorUnitsOf(device).kindOf(elementId);
+  if (unit) return UNIT_FLAGS[unit];
+  return device.properties.has("ColorHSV") ? 1 : device.properties.has("FlipAngle") ? 5 : 0;
+}
 
 /** An element in the list of a scene's devices. Nothing if it can neither act nor trigger. */
 export function sceneEntry(device: Device, elementId = device.element().id): SceneDevice | undefined {
@@ -124,7 +131,7 @@ export function sceneEntry(device: Device, elementId = device.element().id): Sce
     specifiedIdentifier: elementId,
     elementId,
     speFlag: product.part === "lamp" ? 2 : 1,
-    productFlag: properties.has("ColorHSV") ? 1 : properties.has("FlipAngle") ? 5 : (UNIT_FLAGS[open] ?? 0),
+    productFlag: productFlagOf(device, elementId),
     hasSearchBtn: properties.has(test),
     ...(properties.has(test) && { searchProperty: { identifier: test, value: 2 } }),
   };

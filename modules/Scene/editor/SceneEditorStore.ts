@@ -12,7 +12,7 @@ import { DROPPED, type Outcome, refuse } from "../../base/util/Outcome";
 import type { ScenePicture } from "../../kit/scene/pictures";
 import { getConditionOrActionList, getSceneDetailInfo, type SceneDetail } from "../cloud";
 import { FLOWTYPE, type FlowType, SCENE_RULE, sceneTypeName } from "../model/constants";
-import { devicesIn, isSameElement, isWholeHome, type SceneDevice } from "../model/devices";
+import { devicesIn, isSameElement, isWholeHome, kindOf, type SceneDevice } from "../model/devices";
 import { type Item, itemsOf, textOf } from "../model/items";
 import { blockOf, type DeviceChoice, newcomersOf, replaceItems, withChoice, withoutBlock } from "../model/merge";
 import { strings } from "../resource";
@@ -32,7 +32,7 @@ export interface EditorStart {
   firstConditions?: Item[];
 }
 
-/** The editor was opened on the saved scene. One that has just saved is never shown again. */
+/** Tells the cloud that the editor was opened on the saved scene, which holds for every update: a save closes it. */
 const UPDATE_FLAG = 2;
 
 /** The scene that is being edited. Items that the user doesn't touch are saved exactly as they were loaded. */
@@ -126,7 +126,8 @@ export abstract class SceneEditorStore extends Store {
 
   /** Opens the value sheet of a card. */
   editAction(item: Item): void {
-    const block = blockOf(this.actionList, item.params);
+    // each item of a plain device has a card of its own
+    const block = kindOf(item.params) === "plain" ? [item] : blockOf(this.actionList, item.params);
     const onDone = (fresh: Item[]) => this.setDataByDataArray(fresh, block);
     this.values.editAction({ item, block, device: this.deviceOf(item), onDone });
   }

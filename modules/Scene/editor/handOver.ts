@@ -33,7 +33,7 @@ export function handOverConditions({ navigation, route }: PageProps<ConditionPar
 export interface ActionEditing {
   /** The card's main item. */
   item: Item;
-  /** All actions of its element, `item` among them. */
+  /** The actions that the card stands for, `item` among them. */
   block: readonly Item[];
   /** Its entry in the device list; absent until that has loaded, and for a device that it doesn't offer. */
   device?: SceneDevice;

@@ -1,3 +1,4 @@
+import { partition } from "es-toolkit/array/partition";
 import { action, observableRef } from "mobx";
 import { createStore } from "../../base/store/Store";
 import type { SceneDetail } from "../cloud";
@@ -50,9 +51,10 @@ export class AutoSceneStore extends SceneEditorStore {
     return ofDevice.find((device) => isSameElement(device, params)) ?? ofDevice[0];
   }
 
-  /** The conditions of one element: one of a plain device, several of a light. */
+  /** The conditions of one element: one of a plain device, several of a light. The effective time stays last, as it loads. */
   @action setDeviceConditions(block: readonly Item[]): void {
-    this.conditionList = withBlock(this.conditionList, block);
+    const [ranges, others] = partition(this.conditionList, isTimeRange);
+    this.conditionList = [...withBlock(others, block), ...ranges];
   }
 
   /** A timer or the effective time, in place of `old` or at the end. */

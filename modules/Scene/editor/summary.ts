@@ -2,7 +2,7 @@ import { hsv2Hex, int10ToHsv } from "../../kit/light/hsv";
 import { color_perToControl } from "../../kit/light/scales";
 import * as known from "../model/constants";
 import { isLight, kindOf, suffixOf } from "../model/devices";
-import { type Item, textOf, valueOf } from "../model/items";
+import { type Item, numberOf, textOf, valueOf } from "../model/items";
 import { strings } from "../resource";
 
 // What a card says of its element's items. A value that is missing leaves its line out.
@@ -21,12 +21,7 @@ const descriptionOf = ({ params }: Item) => textOf(params.description).trim();
 const onOff = (item: Item) => words.listCycleTimeState(Number(valueOf(item)) === 1);
 const summary = (...lines: (string | undefined)[]): Summary => ({ lines: lines.filter((line) => !!line) as string[] });
 
-/** Nothing where the block has no such item, or its value is no number. */
-function numberIn(block: readonly Item[], property: string): number | undefined {
-  const item = block.find((each) => nameOf(each) === property);
-  const number = parseFloat(textOf(item && valueOf(item)));
-  return Number.isFinite(number) ? number : undefined;
-}
+const numberIn = (block: readonly Item[], property: string) => numberOf(block.find((it) => nameOf(it) === property));
 
 const worded = (number: number | undefined, word: (number: number) => string) =>
   number === undefined ? undefined : word(number);
@@ -56,9 +51,11 @@ function figureOf(item: Item): string | undefined {
   return figure.startsWith(loop) ? figure.slice(loop.length) : figure;
 }
 
+/** Also of a colour lamp as a condition: its mode is a bare number, and it has its white twice. */
 export function lightSummary(power: Item, block: readonly Item[]): Summary {
-  const values = block.filter((item) => !isPower(item)).sort((a, b) => nameOf(b).localeCompare(nameOf(a)));
-  return summary(values.map(figureOf).filter(Boolean).join(" "), onOff(power));
+  const values = block.filter((item) => !isPower(item) && nameOf(item) !== known.ColorMode);
+  const figures = values.sort((a, b) => nameOf(b).localeCompare(nameOf(a))).map(figureOf);
+  return summary([...new Set(figures)].filter(Boolean).join(" "), onOff(power));
 }
 
 function rgbSummary(power: Item, block: readonly Item[]): Summary {

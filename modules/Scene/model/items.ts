@@ -100,6 +100,17 @@ export const isTimeRange = ({ uri }: Item) => uri === "c_timeRange";
 export const valueOf = ({ uri, params }: Item): Value | undefined =>
   uri === "a_device" ? params.propertyValue : params.compareValue;
 
+/** Nothing where the item is missing, or its value is no number. */
+export const numberOf = (item?: Item): number | undefined => parseNumber(item && valueOf(item));
+
+/** Numbers of the cloud may come as texts. */
+export function parseNumber(field: unknown): number | undefined {
+  const number = Number.parseFloat(textOf(field));
+  return Number.isFinite(number) ? number : undefined;
+}
+
+export const productOf = ({ productId, pid, pId }: ItemParams): Id | undefined => productId || pid || pId;
+
 /** A field of the cloud as it can be shown: empty where it is missing. */
 export const textOf = (field: unknown): string =>
   typeof field === "string" || Number.isFinite(field) ? `${field as string | number}` : "";

@@ -38,16 +38,17 @@ export const newcomersOf = (actions: readonly Item[], { chosen }: DeviceChoice):
 
 /**
  * The actions after a new choice: the delay, the devices in the order of the choice, those that the list doesn't
- * offer, and last the scenes to run. `defaults` are the actions of the newcomers. An empty choice empties the scene.
+ * offer, and last the scenes to run. `defaults` are the actions of the newcomers. An empty choice empties the scene,
+ * unless none of its devices could be ticked.
  */
 export function withChoice(actions: readonly Item[], choice: DeviceChoice, defaults: readonly Item[]): Item[] {
   const { chosen, offered } = choice;
-  if (chosen.length === 0) return [];
+  const isOffered = ({ params }: Item) => offered.some((device) => isSameElement(device, params));
   const ofKind = (kind: Item["uri"]) => actions.filter(({ uri }) => uri === kind);
+  const devices = ofKind("a_device");
+  if (chosen.length === 0) return devices.length > 0 && !devices.some(isOffered) ? [...actions] : [];
   const ticked = chosen.flatMap((device) => blockOf([...actions, ...defaults], device));
-  const unoffered = actions.filter(
-    ({ uri, params }) => uri !== "a_scene" && !offered.some((device) => isSameElement(device, params)),
-  );
+  const unoffered = actions.filter((item) => item.uri !== "a_scene" && !isOffered(item));
   return [...new Set([...ofKind("a_delay"), ...ticked, ...unoffered, ...ofKind("a_scene")])];
 }
 

@@ -37,6 +37,6 @@ export class SceneIntelligentListPage extends PickerPage<ConditionParams> {
   }
 
   override onCustomizeView(): React.ReactNode {
-    return <ValueSheets editor={this.store.values} />;
+    return this.holds(this.store) && <ValueSheets editor={this.store.values} />;
   }
 }

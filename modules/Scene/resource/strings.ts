@@ -26,6 +26,8 @@ export const strings = {
   saving: "场景保存中",
   deleting: "场景删除中",
   noThingModel: "初始化数据失败",
+  switchedOn: "开启",
+  switchedOff: "关闭",
   tooOften: "操作频繁",
   noPermission: "暂无权限",
   tryEmotion: "一键重试",

@@ -1,3 +1,4 @@
+import { isEqual } from "es-toolkit/predicate/isEqual";
 import * as React from "react";
 import { ScrollView } from "react-native";
 import { BasePage } from "../../base/page/BasePage";
@@ -13,6 +14,9 @@ import { CUSTOM_REPEAT, type RepeatOption, SCENE_REPEAT } from "./repeat";
 
 /** What the pages of a timer and of the effective time share. The automation changes only with "下一步". */
 export abstract class TimePage extends BasePage<{ CreatChooseTimeStore: ChooseTimeStore }, ConditionParams> {
+  /** The result before the user has set anything. */
+  private untouched?: Item;
+
   /** Fills the store from the fields of the item to edit; they are empty for a new one. */
   protected abstract begin(params: ItemParams): void;
   protected abstract get result(): Item;
@@ -27,7 +31,17 @@ export abstract class TimePage extends BasePage<{ CreatChooseTimeStore: ChooseTi
   }
 
   override onOpen() {
-    this.holdStore(this.store, () => this.begin(this.edited));
+    this.holdStore(this.store, () => {
+      this.begin(this.edited);
+      this.untouched = this.result;
+    });
+  }
+
+  /** An item of the editor that wasn't changed stays as it is, also where these pages would word it differently. */
+  private next() {
+    const { callBack, params } = this.props.route.params ?? {};
+    if (callBack && params && isEqual(this.result, this.untouched)) this.goBackOnce();
+    else handOverConditions(this.props, [this.result]);
   }
 
   private chooseRepeat(option: RepeatOption) {
@@ -60,7 +74,7 @@ export abstract class TimePage extends BasePage<{ CreatChooseTimeStore: ChooseTi
     return (
       <>
         <ScrollView showsVerticalScrollIndicator={false}>{this.holds(this.store) && this.renderCards()}</ScrollView>
-        <FootButton title={strings.stepText} onPress={() => handOverConditions(this.props, [this.result])} />
+        <FootButton title={strings.stepText} onPress={() => this.next()} />
       </>
     );
   }

@@ -5,13 +5,13 @@ import { FaceButton } from "../../kit/light/FaceButton";
 import { HSVPicker } from "../../kit/light/HSVPicker";
 import { ModeTile } from "../../kit/light/ModeTile";
 import { images } from "../../kit/light/resource/images";
+import { strings } from "../../kit/light/resource/strings";
 import { TemperatureRing } from "../../kit/light/TemperatureRing";
 import { textOf } from "../model/items";
 import { colors, dimens } from "../resource";
 import type { SheetProps } from "./drafts";
 import { DraftSheet } from "./DraftSheet";
 import type { SceneLightPropertyStore } from "./SceneLightPropertyStore";
-import { strings } from "./strings";
 
 type Props = SheetProps<SceneLightPropertyStore>;
 

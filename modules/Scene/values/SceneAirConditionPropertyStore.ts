@@ -11,14 +11,14 @@ import { strings } from "../../kit/aircon/resource/strings";
 import { Unit } from "../../kit/aircon/Unit";
 import { AIRCONDITIONTYPE, DATATYPE, FLOWTYPE } from "../model/constants";
 import type { SceneDevice } from "../model/devices";
-import { type Item, textOf, valueOf } from "../model/items";
+import { type Item, productOf, textOf, valueOf } from "../model/items";
 import type { Draft } from "./drafts";
 import { ThingElement } from "./ThingElement";
 
 const POWER_NAME = "电源开关";
 
 /** From an item's `productFlag`. */
-function kindOf(productFlag: unknown) {
+function unitKindOf(productFlag: unknown) {
   if (textOf(productFlag) === AIRCONDITIONTYPE.NEWWIND) return KINDS.NEWWIND;
   return textOf(productFlag) === AIRCONDITIONTYPE.UNDERFLOORHEATING ? KINDS.UNDERFLOORHEATING : KINDS.ORDINARY;
 }
@@ -44,8 +44,12 @@ export class SceneAirConditionPropertyStore implements Draft {
   constructor(readonly element: ThingElement) {
     System.SystemPrintf("BasePropertyStore", "场景设备物属性数据源", element.abilities);
     const { elementId, propertyName, productFlag } = element.device;
-    this.unit.setUp({ elementId: textOf(elementId ?? propertyName), kind: kindOf(productFlag) });
+    this.unit.setUp({ elementId: textOf(elementId || propertyName), kind: unitKindOf(productFlag) });
     this.unit.dealPostData(Object.fromEntries(element.block.map((item) => [item.params.propertyName, valueOf(item)])));
+  }
+
+  get isUntouched(): boolean {
+    return !this.element.wasPreviewed;
   }
 
   /** Off: its power alone. The anti-freeze protection is never part of a scene. */
@@ -65,7 +69,6 @@ export class SceneAirConditionPropertyStore implements Draft {
     const identifier = this.unit.getRealAttribute(base);
     const name = element.abilities.find((ability) => ability.identifier === identifier)?.name;
     const dataType = base === POWERSWITCH ? DATATYPE.BOOL : DATATYPE.INT;
-    const { productId, pId, pid } = element.device;
-    return element.item({ identifier, name, dataType, productId: productId ?? pId ?? pid }, value, text);
+    return element.item({ identifier, name, dataType, productId: productOf(element.device) }, value, text);
   }
 }

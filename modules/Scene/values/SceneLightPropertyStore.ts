@@ -15,8 +15,8 @@ import {
 } from "../../kit/light/scales";
 import { hsvOfWhite } from "../../kit/light/wheelFaces";
 import * as C from "../model/constants";
-import { type Item, textOf, type Value } from "../model/items";
-import { strings } from "./strings";
+import { type Item, productOf, textOf, type Value } from "../model/items";
+import { strings } from "../resource";
 import type { ThingElement } from "./ThingElement";
 import type { LightModeOption, TslProperty } from "./tsl";
 
@@ -59,7 +59,7 @@ export class SceneLightPropertyStore {
 
   constructor(readonly element: ThingElement) {
     this.has = {
-      power: element.property(C.ONOFFELEMENT) ?? refuse(strings.initFailed),
+      power: element.property(C.ONOFFELEMENT) ?? refuse(strings.noThingModel),
       lightMode: element.property(C.LIGHTMODULEELEMENT),
       brightness: element.property(C.LIGHTELEMENT),
       temperature: element.property(C.TEMPERELEMENT),
@@ -72,6 +72,10 @@ export class SceneLightPropertyStore {
     this.wheelRange = rangeOf(this.has.kelvin, C.RGB_COLOR_MIN, C.RGB_COLOR_MAX);
     this.absCtValue = within(C.RGB_COLOR_MIN, this.wheelRange);
     this.start();
+  }
+
+  get isUntouched(): boolean {
+    return !this.element.wasPreviewed;
   }
 
   get isOn(): boolean {
@@ -205,8 +209,7 @@ export class SceneLightPropertyStore {
   }
 
   private onDevice(brightness: number): number {
-    const { productId, pid, pId } = this.element.device;
-    const isLoop = Number(productId || pid || pId) === C.PRODUCT_ID.TRACK_LIGHT;
+    const isLoop = Number(productOf(this.element.device)) === C.PRODUCT_ID.TRACK_LIGHT;
     return Math.max(light_perToDevice(brightness), isLoop ? LOOP_MIN : 0);
   }
 

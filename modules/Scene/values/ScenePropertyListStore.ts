@@ -1,8 +1,8 @@
 import { refuse } from "../../base/util/Outcome";
 import { FLOWTYPE } from "../model/constants";
 import { type Item, textOf, valueOf } from "../model/items";
+import { strings } from "../resource";
 import { indexOfValue, isEvent, optionsOf } from "./options";
-import { strings } from "./strings";
 import type { ThingElement } from "./ThingElement";
 import type { TslOption, TslProperty } from "./tsl";
 
@@ -15,11 +15,16 @@ export class ScenePropertyListStore {
   private index = 0;
 
   constructor(readonly element: ThingElement) {
-    this.currentObj = currentOf(element) ?? refuse(strings.initFailed);
+    this.currentObj = currentOf(element) ?? refuse(strings.noThingModel);
     this.currentObjValueList = optionsOf(this.currentObj);
-    if (this.currentObjValueList.length === 0) refuse(strings.initFailed);
+    if (this.currentObjValueList.length === 0) refuse(strings.noThingModel);
     const saved = element.savedItem(this.currentObj);
     this.savedIndex = saved ? indexOfValue(this.currentObj, this.currentObjValueList, valueOf(saved)) : -1;
+  }
+
+  /** A value between two steps stays as it is until the user chooses another step. */
+  get isUntouched(): boolean {
+    return this.index === this.savedIndex;
   }
 
   choose(index: number): void {
@@ -28,9 +33,7 @@ export class ScenePropertyListStore {
 
   items(): Item[] {
     const { element, currentObj, index } = this;
-    const [option, saved] = [this.currentObjValueList[index], element.savedItem(currentObj)];
-    // a value between two steps stays as it is until the user chooses another step
-    if (saved && index === this.savedIndex) return [saved];
+    const option = this.currentObjValueList[index];
     if (!option) return [];
     if (element.flow === FLOWTYPE.CONDITION && isEvent(currentObj.identifier))
       return [element.eventItem(currentObj, option)];

@@ -4,8 +4,8 @@ import { listOf, recordOf } from "../../base/cloud/answers";
 import type { ThingPropertyMap } from "../../base/host/types";
 import { writeDevice } from "../../base/store/command";
 import { FLOWTYPE, type FlowType, PROPERTYPAGEUI } from "../model/constants";
-import type { SceneDevice } from "../model/devices";
-import { type Item, type ItemParams, newItem, textOf, type Value, valueOf } from "../model/items";
+import { kindOf, type SceneDevice } from "../model/devices";
+import { type Item, type ItemParams, newItem, numberOf, productOf, textOf, type Value, valueOf } from "../model/items";
 import { getDevicePropertyList, type SceneTslResult, type TslOption, type TslProperty } from "./tsl";
 
 /** An element's entry in the device list, the `params` of one of its items, or the first laid over the second. */
@@ -34,13 +34,8 @@ const withIdentifiers = <Entry extends { identifier?: string }>(entries?: Entry[
 
 /** Loads an element's thing model. `block` are the items that the scene has of it. Rejects as the cloud does. */
 export async function loadElement(device: ElementSource, flow: FlowType, block: readonly Item[] = []) {
-  const { iotId = "", productId, pid, pId, specifiedIdentifier, propertyName } = device;
-  const { result } = await getDevicePropertyList(
-    iotId,
-    flow,
-    productId || pid || pId,
-    specifiedIdentifier || propertyName,
-  );
+  const { iotId = "", specifiedIdentifier, propertyName } = device;
+  const { result } = await getDevicePropertyList(iotId, flow, productOf(device), specifiedIdentifier || propertyName);
   return new ThingElement(device, flow, block, recordOf(result));
 }
 
@@ -49,6 +44,8 @@ export class ThingElement {
   readonly abilities: readonly { identifier: string; name?: string }[];
   readonly properties: readonly TslProperty[];
   readonly events: readonly TslProperty[];
+  /** The user has set something that the device was to show. */
+  wasPreviewed = false;
 
   constructor(
     readonly device: ElementSource,
@@ -73,9 +70,7 @@ export class ThingElement {
 
   /** What the scene has for a property; nothing if that is no number. */
   savedNumber(property?: Pick<TslProperty, "identifier">): number | undefined {
-    const saved = property && this.savedItem(property);
-    const value = Number.parseFloat(textOf(saved && valueOf(saved)));
-    return Number.isFinite(value) ? value : undefined;
+    return numberOf(property && this.savedItem(property));
   }
 
   savedItem({ identifier }: Pick<TslProperty, "identifier">): Item | undefined {
@@ -90,13 +85,17 @@ export class ThingElement {
     const saved = this.savedItem(property);
     if (saved && String(valueOf(saved)) === String(value)) return saved;
     const isAction = this.flow === FLOWTYPE.ACTION;
-    return newItem(isAction ? "a_device" : "c_device", {
-      ...saved?.params,
+    // the further items of a unit are copies of its first
+    const model = saved ?? (kindOf(this.device) === "unit" ? this.block[0] : undefined);
+    const fresh = newItem(isAction ? "a_device" : "c_device", {
+      ...model?.params,
+      ...(model?.params.showValue !== undefined && { showValue: text }),
       ...this.paramsOf(property, text),
       propertyName: property.identifier,
       [isAction ? "propertyValue" : "compareValue"]: value,
       ...more,
     });
+    return { ...saved, ...fresh };
   }
 
   /** As lights and curtains keep theirs: with the text of the value alone. */
@@ -113,6 +112,7 @@ export class ThingElement {
 
   /** Lets the real device show a change. A device that doesn't take it keeps nobody from editing. */
   preview(properties: ThingPropertyMap): void {
+    this.wasPreviewed = true;
     void writeDevice({ iotId: textOf(this.device.iotId), deviceName: "", isLinked: false }, properties);
   }
 

@@ -5,8 +5,8 @@ import type { ActionEditing } from "../editor/handOver";
 import { FLOWTYPE } from "../model/constants";
 import type { SceneDevice } from "../model/devices";
 import type { Item } from "../model/items";
+import { strings } from "../resource";
 import { type Draft, draftOf } from "./drafts";
-import { strings } from "./strings";
 import { loadElement, present, type ThingElement } from "./ThingElement";
 
 type OnDone = (items: Item[]) => void;
@@ -36,7 +36,8 @@ export class ValueEditor extends Store {
   @actionBound confirm(): void {
     if (!this.isOpen || !this.draft) return;
     this.isOpen = false;
-    this.onDone?.(this.draft.items());
+    const { draft } = this;
+    if (draft.element.block.length === 0 || !draft.isUntouched) this.onDone?.(draft.items());
   }
 
   /** What the device was shown isn't taken back. */
@@ -46,7 +47,7 @@ export class ValueEditor extends Store {
 
   @action private open(load: () => Promise<ThingElement>, onDone: OnDone): void {
     void this.loaded.load(async () => draftOf(await load()), {
-      failure: strings.initFailed,
+      failure: strings.noThingModel,
       onLoaded: () => {
         this.onDone = onDone;
         this.isOpen = true;

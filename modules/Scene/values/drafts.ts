@@ -10,6 +10,8 @@ import type { ThingElement } from "./ThingElement";
 /** The values of one element in one editing. Each editing makes its own, so nothing passes from device to device. */
 export interface Draft {
   readonly element: ThingElement;
+  /** The user has set nothing. A sheet shows a value also where the scene has none, and mustn't add it unasked. */
+  readonly isUntouched: boolean;
   /** The values of now. */
   items(): Item[];
 }

@@ -1,7 +1,7 @@
 import { listOf } from "../../base/cloud/answers";
 import { roundTo } from "../../base/util/progress";
 import { DATATYPE, EVENTIDENTIFIER } from "../model/constants";
-import { textOf, type Value } from "../model/items";
+import { parseNumber, textOf, type Value } from "../model/items";
 import type { TslOption, TslProperty } from "./tsl";
 
 /** Keeps a thing model with absurd limits from freezing the app. */
@@ -12,7 +12,7 @@ export const isEvent = (identifier: string) => identifier.includes(EVENTIDENTIFI
 const decimalsOf = (number: number) => number.toFixed(10).replace(/0+$/, "").split(".")[1]?.length ?? 0;
 
 function stepsOf(specs: TslProperty["dataSpecs"]): TslOption[] {
-  const read = (field: unknown) => Number.parseFloat(textOf(field));
+  const read = (field: unknown) => parseNumber(field) ?? NaN;
   const [min, max, given] = [read(specs?.min), read(specs?.max), read(specs?.step)];
   if (!(min <= max)) return [];
   const step = given > 0 ? given : 0;
