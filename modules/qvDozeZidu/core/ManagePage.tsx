@@ -1,5 +1,6 @@
 import type * as React from "react";
 import { leave } from "../../base/page/leave";
+import type { Visit } from "../../base/store/Visit";
 import { LoadingView } from "../../base/widget/state/LoadingView";
 import type { LockBoundStore } from "./LockBoundStore";
 import { LockDetailStore } from "./LockDetailStore";
@@ -15,11 +16,22 @@ export abstract class ManagePage<Stores extends object, Params extends object = 
   /** A page below has opened the store, and clears it; unless a push has named this page. */
   protected readonly borrowsStore: boolean = false;
 
+  /** The lock's visit when the page was last in sight. */
+  private lastVisit?: Visit;
+
   /** Sheets and dialogs belong in here too: they must go when another lock comes to the front. */
   protected abstract renderBody(): React.ReactNode;
 
   /** Fills the store, which is empty and knows its lock. */
   protected begin(): void {}
+
+  /** Another lock has been in front: a change that ended meanwhile was dropped, and isn't on the page. */
+  protected catchUp(): void {}
+
+  override onShow(): void {
+    if (this.lastVisit?.over && this.store.iotId === this.iotId) this.catchUp();
+    this.lastVisit = LockDetailStore.lock.visit;
+  }
 
   override onOpen(): void {
     const { store } = this;

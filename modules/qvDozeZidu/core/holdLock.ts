@@ -33,11 +33,12 @@ export function holdLock(page: Page, home?: HomePage): void {
     void DozeZiduBleStore.startConnect();
     home?.pageDataBack();
   };
-  holdStore(page, DozeZiduBleStore, () => {});
   holdStore(page, LockDetailStore, () => {
     LockDetailStore.initData({ pageDataBack, doorBellEvent: () => home?.doorBellEvent() });
     void LockDetailStore.initGetApiData(iotIdOf(page), elementIdentifier);
   });
+  // the link ends last: what ends with the lock's visit may still have to tell the lock
+  holdStore(page, DozeZiduBleStore, () => {});
 }
 
 /** Mostly the home page below has loaded the lock. But a push may name any page, while the stores hold another lock. */

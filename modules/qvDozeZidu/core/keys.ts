@@ -47,7 +47,13 @@ export function dealResult(result: unknown): void {
 }
 
 export interface DeleteKeyReply {
-  DeleteKeyItem?: ({ SynDeleteStatus?: unknown } | null)[] | null;
+  DeleteKeyItem?: ({ KeyID?: unknown; SynDeleteStatus?: unknown } | null)[] | null;
+}
+
+/** Fails for a record that doesn't say which key it is: the lock would find none, and answer that it is gone. */
+export function refOf(type: unknown, slot: unknown): LockKeyRef {
+  const [KeyType, KeyID] = [wholeNumber(type), wholeNumber(slot)];
+  return KeyType >= 0 && KeyID >= 0 ? { KeyType, KeyID } : refuse();
 }
 
 /** Fails if a reply to `DeleteKey` says of any key that it is still there. */
@@ -61,5 +67,8 @@ export async function deleteKeys(lock: Lock, DeleteKeyItem: LockKeyRef[]): Promi
   const timeout = Math.max(REPLY_TIME, DELETES_MS * DeleteKeyItem.length);
   const reply = await askOverBluetooth<DeleteKeyReply>(lock, CMD.DeleteKey.key, { DeleteKeyItem }, timeout);
   needDeleted(reply);
+  // replies bear no number, so this one may be the late reply about other keys
+  const slots = listOf(reply.DeleteKeyItem).map(({ KeyID }) => wholeNumber(KeyID));
+  if (slots.some((slot) => slot >= 0) && DeleteKeyItem.some(({ KeyID }) => !slots.includes(KeyID))) refuse();
   return reply;
 }

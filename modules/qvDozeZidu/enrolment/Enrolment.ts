@@ -1,6 +1,6 @@
 import { action, observable } from "mobx";
 import { isSuccess } from "../../base/host/reply";
-import { createStore } from "../../base/store/Store";
+import { createStore, kept } from "../../base/store/Store";
 import { Visit } from "../../base/store/Visit";
 import { CMD } from "../constant/commands";
 import { KEYTYPE } from "../constant/keys";
@@ -66,6 +66,8 @@ export class Enrolment extends LockBoundStore {
   /** The last press was of an area that the lock knows already. */
   @observable accessor isRepeat = false;
   private readonly newKey = new NewKey();
+  /** Outlasts the page: the lock may store a key after the app has given up, and that key opens the door. */
+  @kept private stopListening = () => {};
 
   constructor(private readonly kind: KeyKind) {
     super();
@@ -103,6 +105,7 @@ export class Enrolment extends LockBoundStore {
     const { keyRole } = newKey;
     const send = (flag: 0 | 1) => BleCmd.post(lock.mac, { [command]: CMD[command].params(keyRole, flag) });
     const run = new Visit();
+    this.stopListening();
 
     return new Promise((resolve) => {
       const end = (step: number) => {
@@ -117,6 +120,8 @@ export class Enrolment extends LockBoundStore {
         if (!result || !Object.hasOwn(result, command)) return;
         const reply = replyOf(result[command]);
         const meaning = kind.meaning(reply);
+        if (run.over && meaning === "done") listKeys(lock);
+        if (run.over) return;
         this.showPress(reply.ValidCount, meaning);
         stopWaiting();
         if (meaning === "failed") return end(READY);
@@ -130,7 +135,8 @@ export class Enrolment extends LockBoundStore {
         if (kind.pause) run.after(kind.pause, () => end(NAMING));
         else end(NAMING);
       });
-      run.onEnd(stopListening);
+      this.stopListening = stopListening;
+      lock.visit.onEnd(stopListening);
 
       // a reader that is left running would make a key of whoever comes next
       for (const owner of [visit, lock.visit])

@@ -246,3 +246,30 @@ test("the administrator's password is replaced after he has shown the old key", 
   expect([lock.hand.typePassword(PASSWORDS.administrator), lock.hand.typePassword(DIGITS)]).toEqual([false, true]);
   expect(phone.route.name).toBe("DozeZiduUserDetailPage");
 });
+
+test("a key that is recorded while another lock is open is on its user's page afterwards", async () => {
+  const { phone, lock } = await startAdding("face");
+  await STORE.face(phone, lock);
+  await showLock(phone, lockNamed(phone, "邻居家门锁"));
+  await phone.press("确定", "新的");
+  await tapAll(phone, "返回", "返回");
+  expect([phone.sees("新的"), lock.hand.presentFace("儿子的脸")]).toEqual([true, true]);
+});
+
+test("a face that the lock stores after the app has given up opens the door, and so is listed", async () => {
+  const { phone, lock } = await startAdding("face");
+  await phone.tap("开始添加");
+  await phone.pass(20_000);
+  lock.hand.presentFace("陌生人");
+  await phone.pass(500);
+  expect([lock.hand.presentFace("陌生人"), unassigned(lock), phone.dialog]).toEqual([true, 4, undefined]);
+});
+
+test("another lock stops the reader while the link still stands", async () => {
+  const { phone, lock } = await startAdding("finger");
+  await phone.tap("开始录入");
+  const before = phone.history.length;
+  await showLock(phone, lockNamed(phone, "邻居家门锁"));
+  const toLock = phone.history.slice(before).filter(({ args }) => args[0] === lock.device.deviceName);
+  expect(toLock.map(({ name }) => name)).toEqual(["Qvbluetooth.sendMessageWithMac", "Qvbluetooth.disconnectDevice"]);
+});

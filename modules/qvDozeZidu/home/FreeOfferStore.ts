@@ -26,7 +26,7 @@ export class FreeOfferSource extends Store {
     const storage = (await attempt(() => Api.getStorageStatus(iotId))).value?.result;
     // the offer doesn't change its numbers before the user's eyes
     await terms;
-    if (!visit.over && storage?.hasFreeCloudStorage && Number(storage.status) !== 0) this.setFreeModal(true);
+    if (!visit.over) this.setFreeModal(!!storage?.hasFreeCloudStorage && Number(storage.status) !== 0);
   }
 
   /** With storage, the camera records videos. */
@@ -45,10 +45,10 @@ export class FreeOfferSource extends Store {
     await LockDetailStore.saveTriggerType(VIDEO, { failure });
   }
 
-  /** Without storage, the camera takes photos. The offer stays until the cloud knows that. */
+  /** Without storage, the camera takes photos. The offer covers the lock's button, so it never waits for the cloud. */
   async onModalClose(): Promise<void> {
-    const { ok } = await LockDetailStore.saveTriggerType(PHOTO, { failure: common.setError });
-    if (ok) this.setFreeModal(false);
+    this.setFreeModal(false);
+    await LockDetailStore.saveTriggerType(PHOTO, { failure: () => common.setError });
   }
 
   @action private setFreeModal(isShown: boolean): void {

@@ -1,10 +1,12 @@
 import { PASSWORDS } from "../../../simulator/home/lock/furnishLocks";
 import { startPhone } from "../../../simulator/driver";
-import { LINKED, lockNamed, sentTo, startAtLock } from "../../../simulator/lockDriver";
+import { LINKED, lockNamed, sentTo, startAtLock, tapAll } from "../../../simulator/lockDriver";
 
 const PURPOSE = "GET /v3/devices/:iotId/purpose";
 const HAS_ADMIN = "GET /v4/doorlocks/checkHasAdminKey/:iotId";
 const CLOCK = "GET /v1/devices/:iotId/screen/clockSync";
+const TRIGGER = "POST /v2/doorlocks/:iotId/triggerType";
+const OFFERED = { isNew: true, hasFreePlan: true, storageUntil: undefined };
 const refusal = { code: 400, message: "不行" };
 
 test("a linked lock is synchronised, opens once after the question, and the page follows it", async () => {
@@ -129,7 +131,7 @@ test("a visitor unlocks, but manages nothing, and gets neither notice nor offer"
     before({ keys, records, device }) {
       keys.all.clear();
       device.online = false;
-      Object.assign(records, { isNew: true, hasFreePlan: true, storageUntil: undefined });
+      Object.assign(records, OFFERED);
     },
   });
   expect([phone.sees("添加管理员"), phone.sees("免费领取")]).toEqual([false, false]);
@@ -158,4 +160,15 @@ test("the bell opens the call only while the home page is in sight", async () =>
   await phone.back();
   expect(phone.route.name).toBe("DozeZiduDetailPage");
   expect([await ring(), phone.route.params]).toMatchObject(["DozeZiduLiveBellPage", { fromIndex: true }]);
+});
+
+test.each(["refuses", "doesn't answer"])("the offer closes and frees the door while the cloud %s", async (course) => {
+  const { phone, lock } = await startAtLock({ before: ({ records }) => Object.assign(records, OFFERED) });
+  if (course === "refuses") phone.answer(TRIGGER, refusal);
+  else phone.hold(TRIGGER);
+  await phone.tap("关闭");
+  await phone.pass(500);
+  await tapAll(phone, "开锁", "确定");
+  expect([lock.isLocked, phone.requests(TRIGGER).length]).toEqual([false, 1]);
+  expect(phone.toasts).toEqual(course === "refuses" ? ["设置失败"] : []);
 });

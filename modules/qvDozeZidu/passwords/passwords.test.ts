@@ -102,3 +102,12 @@ test("a shared lock has no periodic passwords, and one that is offline makes no 
   await tapAll(phone, "分享密码", "一次性密码");
   expect([phone.sees("周期密码"), phone.toasts]).toEqual([false, ["请连接WiFi"]]);
 });
+
+test("a password that A makes while B is open is listed on the return", async () => {
+  const { phone } = await startGenerating();
+  await phone.tap("点击生成");
+  await showLock(phone, lockNamed(phone, "邻居家门锁"));
+  await phone.pass(WOKEN);
+  await tapAll(phone, "返回", "返回");
+  expect(phone.count("有效时间")).toBe(1);
+});

@@ -57,13 +57,14 @@ export class CreateOneTimePasswordSource extends LockBoundStore {
         const start = dayjs();
         const endTime = start.add(VALID_MINUTES, "minute").format(RECORD_TIME);
         await Api.saveTempLock(lock.iotId, { startTime: start.format(RECORD_TIME), endTime, tempKey });
+        // also while another lock is in front: that list is then the only place where the password shows
+        if (OneTimePasswordStore.iotId === lock.iotId) void OneTimePasswordStore.getTempLockList();
         return { now, tempKey };
       },
     });
     if (!ok) return;
     LockDetailStore.setTimeStamp(value.now);
     if (!visit.over) this.show(value.tempKey);
-    if (OneTimePasswordStore.iotId === lock.iotId) void OneTimePasswordStore.getTempLockList();
   }
 
   @action private show(password: string): void {

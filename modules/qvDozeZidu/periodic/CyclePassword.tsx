@@ -37,6 +37,7 @@ export class CyclePassword extends ManagePage<{ CyclePasswordListStore: CyclePas
         leftRemarkText={`${repeatName(circleTime)} ${startTime ?? ""} - ${endTime ?? ""}`}
         // five days fill a line, and the hours follow them
         leftRemarkLines={2}
+        viewStyle={styles.row}
         leftRemarkTextStyle={styles.remark}
         switchValue={isEnabled(record)}
         switchOnPressEvent={() => void this.store.enableCycleKey(record)}
@@ -62,4 +63,4 @@ export class CyclePassword extends ManagePage<{ CyclePasswordListStore: CyclePas
   }
 }
 
-const styles = StyleSheet.create({ remark: { marginTop: dimens.scale(2) } });
+const styles = StyleSheet.create({ row: { height: dimens.scaleHeight(84) }, remark: { marginTop: dimens.scale(2) } });

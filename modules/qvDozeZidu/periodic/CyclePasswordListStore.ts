@@ -9,7 +9,7 @@ import { CMD } from "../constant/commands";
 import { KEYTYPE } from "../constant/keys";
 import { askOverBluetooth } from "../core/BleCmd";
 import { changeLock } from "../core/changeLock";
-import { type DeleteKeyReply, deleteKeys, needDeleted } from "../core/keys";
+import { type DeleteKeyReply, deleteKeys, needDeleted, refOf } from "../core/keys";
 import { LockBoundStore } from "../core/LockBoundStore";
 import { askOverCloud } from "../core/overCloud";
 import { strings as common } from "../resource";
@@ -54,7 +54,7 @@ export class CyclePasswordListSource extends LockBoundStore {
   async removeCycleKey(record: CycleKeyRecord): Promise<void> {
     const { lock } = this;
     if (!(await confirm({ title: strings.askDelete(record.keyName ?? ""), sure: common.sure }))) return;
-    const payload = CMD.DeleteKey.params(KEYTYPE.cycle, wholeNumber(record.keyId));
+    const keys = () => [refOf(KEYTYPE.cycle, record.keyId)];
     const follow = async () => {
       await Api.removeCycleKey(lock.iotId, record.keyId);
       this.replace(lock.iotId, record, []);
@@ -65,13 +65,13 @@ export class CyclePasswordListSource extends LockBoundStore {
       loading: common.deleting,
       failure: common.deleteError,
       async overBluetooth() {
-        const { DeleteKeyItem } = await deleteKeys(lock, payload.DeleteKeyItem);
+        const { DeleteKeyItem } = await deleteKeys(lock, keys());
         // here the lock has to say that it is gone
         if (DeleteKeyItem?.[0]?.SynDeleteStatus === undefined) refuse();
         await follow();
       },
       async overCloud() {
-        needDeleted(await askOverCloud<DeleteKeyReply>(lock, CMD.DeleteKey.identifier, payload));
+        needDeleted(await askOverCloud<DeleteKeyReply>(lock, CMD.DeleteKey.identifier, { DeleteKeyItem: keys() }));
         await follow();
       },
     });

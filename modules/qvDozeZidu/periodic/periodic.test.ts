@@ -1,3 +1,4 @@
+import { runInAction } from "mobx";
 import { PASSWORDS } from "../../../simulator/home/lock/furnishLocks";
 import type { Lock } from "../../../simulator/home/lock/Lock";
 import { leaks, sentTo, startAtLock, tapAll, type TestPhone, typeTwice, WOKEN } from "../../../simulator/lockDriver";
@@ -123,4 +124,18 @@ test("a new one is named, given days and hours, and saved", async () => {
     true,
     true,
   ]);
+});
+
+test("it opens the door on its days, within its hours, and while it is switched on", async () => {
+  const { phone, lock } = await startAtList();
+  const opensAt = (time: string) => {
+    runInAction(() => (lock.clockAhead = new Date(time).getTime() - Date.now()));
+    return lock.hand.typePassword(PASSWORDS.cleaner);
+  };
+  const [monday, tuesday] = ["2030-01-07", "2030-01-08"];
+  await tapAll(phone, "保洁阿姨", "重复", "每周一", "每周二", "确定", "确定");
+  await phone.pass(500);
+  expect([`${monday}T10:00`, `${tuesday}T10:00`, `${tuesday}T12:01`].map(opensAt)).toEqual([false, true, false]);
+  await phone.tap("开关");
+  expect(opensAt(`${tuesday}T10:00`)).toBe(false);
 });

@@ -32,6 +32,10 @@ export class DozeZiduUserDetailPage extends ManagePage<
     this.store.initData(this.props.route.params.userId);
   }
 
+  protected override catchUp(): void {
+    void this.store.getMemberDetail();
+  }
+
   private get canBeDeleted(): boolean {
     const { member } = this.store;
     return this.isReady && member.isLoaded && !member.value.isAdmin;

@@ -7,10 +7,9 @@ import { createStore } from "../../base/store/Store";
 import { refuse } from "../../base/util/Outcome";
 import * as Api from "../cloud/Api";
 import type { LockUserKey } from "../cloud/records";
-import type { LockKeyRef } from "../constant/commands";
 import { isAdminFinger, isAdminPass, KEYROLE } from "../constant/keys";
 import { changeLock } from "../core/changeLock";
-import { deleteKeys } from "../core/keys";
+import { deleteKeys, refOf } from "../core/keys";
 import { LockBoundStore } from "../core/LockBoundStore";
 import type { KeyOrder } from "../enrolment/NewKey";
 import { strings as common } from "../resource";
@@ -32,7 +31,18 @@ export type Overlay =
   | { kind: "name"; key: LockUserKey }
   | { kind: "menu"; key: LockUserKey; y: number };
 
-const refOf = (key: LockUserKey): LockKeyRef => ({ KeyType: key.lockUserType, KeyID: key.lockUserNo });
+const refsOf = (keys: LockUserKey[]) => keys.map((key) => refOf(key.lockUserType, key.lockUserNo));
+const keysOf = ({ groups }: Member) => groups.flatMap(({ data }) => data);
+
+async function readMember(iotId: string, userId: Id): Promise<Member> {
+  const detail = recordOf((await Api.GetMemberDetail(iotId, userId === "" ? refuse() : userId)).result);
+  return {
+    nickName: detail.virtualUserNickname,
+    avatar: detail.avatar,
+    isAdmin: !!detail.isAdmin,
+    groups: groupsOf(detail.openLockType, ["fingerprint", "cipher", "face", "card"]),
+  };
+}
 
 /** One user of the lock, and his keys. */
 export class DozeZiduUserDetailSource extends LockBoundStore {
@@ -51,28 +61,16 @@ export class DozeZiduUserDetailSource extends LockBoundStore {
     return this.member.value.groups.filter(({ kind }) => kind !== "card");
   }
 
-  private get keys(): LockUserKey[] {
-    return this.member.value.groups.flatMap(({ data }) => data);
-  }
-
   initData(userId: Id | undefined): void {
     this.userId = userId ?? "";
     void this.getMemberDetail();
   }
 
-  /** Under the loading view what was known is forgotten: a user must not be deleted by a list that lacks a new key. */
+  /** Under the loading view what was known is forgotten: a list that lacks a new key must not outlast a failure. */
   getMemberDetail(showLoading = true) {
     const { userId } = this;
     if (showLoading) this.member.clearData();
-    return this.load(this.member, async (iotId) => {
-      const detail = recordOf((await Api.GetMemberDetail(iotId, userId === "" ? refuse() : userId)).result);
-      return {
-        nickName: detail.virtualUserNickname,
-        avatar: detail.avatar,
-        isAdmin: !!detail.isAdmin,
-        groups: groupsOf(detail.openLockType, ["fingerprint", "cipher", "face", "card"]),
-      };
-    });
+    return this.load(this.member, (iotId) => readMember(iotId, userId));
   }
 
   @action show(overlay?: Overlay): void {
@@ -82,7 +80,7 @@ export class DozeZiduUserDetailSource extends LockBoundStore {
   /** The administrator's first password and first finger go into the slots that the lock keeps for them. */
   orderFor(kind: KeyKind): KeyOrder {
     const isFree = (isSlot: typeof isAdminPass) =>
-      this.member.value.isAdmin && !this.keys.some(({ lockUserNo }) => isSlot(lockUserNo));
+      this.member.value.isAdmin && !keysOf(this.member.value).some(({ lockUserNo }) => isSlot(lockUserNo));
     if (kind === "cipher" && isFree(isAdminPass)) return { keyRole: KEYROLE.superAdmin };
     if (kind === "fingerprint" && isFree(isAdminFinger)) return { keyRole: KEYROLE.admin };
     return { virtualUserId: this.userId, keyRole: KEYROLE.user };
@@ -143,7 +141,7 @@ export class DozeZiduUserDetailSource extends LockBoundStore {
       loading: common.deleting,
       failure: common.deleteError,
       async overBluetooth() {
-        await deleteKeys(lock, [refOf(key)]);
+        await deleteKeys(lock, refsOf([key]));
         await Api.deleteKey(lock.iotId, userId, lockUserId);
         await reload();
       },
@@ -153,7 +151,7 @@ export class DozeZiduUserDetailSource extends LockBoundStore {
 
   /** Deletes the user, if the lock gives up every key of his. */
   async DeleteLockUserInfo(): Promise<boolean> {
-    const { lock, userId, keys } = this;
+    const { lock, userId } = this;
     if (!this.member.isLoaded) return false;
     const { ok } = await changeLock({
       name: `deleteUser ${userId}`,
@@ -161,7 +159,9 @@ export class DozeZiduUserDetailSource extends LockBoundStore {
       loading: strings.deletingUser,
       failure: common.deleteError,
       async overBluetooth() {
-        if (keys.length > 0) await deleteKeys(lock, keys.map(refOf));
+        // not the page's list: a key that he has got since would lose its record, and still open the door
+        const keys = keysOf(await readMember(lock.iotId, userId));
+        if (keys.length > 0) await deleteKeys(lock, refsOf(keys));
         return Api.deleteUser(lock.iotId, userId);
       },
       overCloud: () => Api.DeleteLockUserInfo(lock.iotId, userId),

@@ -194,3 +194,38 @@ test("the administrator and his own keys can't be deleted", async () => {
   await phone.tap("管理员密码的操作");
   expect(phone.texts).toEqual(["修改密码"]);
 });
+
+test("a user is deleted with the keys that he has by then, not those that his page has loaded", async () => {
+  const { phone, lock } = await startAtUsers({}, "妈妈");
+  const { keys, records, hand } = lock;
+  // from another phone: she gets a new password, and her old one goes to her son
+  records.putKey(0, keys.add(0, "664422880011").slot, "新密码", records.users[0]);
+  records.keys.find(({ name }) => name === "妈妈的密码")!.owner = records.users[1];
+  await tapAll(phone, "删除", "确认");
+  await phone.pass(500);
+  expect([hand.typePassword("664422880011"), mothersKeysOpen(lock)]).toEqual([false, [true, false, false]]);
+});
+
+test("the late reply about one key doesn't pass for the deletion of the next", async () => {
+  const { phone, lock } = await startAtUsers({}, "妈妈");
+  lock.replyMs = 4000;
+  await tapAll(phone, "右手食指的操作", "删除");
+  await phone.pass(3200);
+  lock.nextChange = "refuses";
+  await tapAll(phone, "妈妈的密码的操作", "删除");
+  await phone.pass(5000);
+  expect([mothersKeysOpen(lock)[0], phone.sees("妈妈的密码")]).toEqual([true, true]);
+  expect(phone.toasts).toEqual(["删除失败", "删除失败"]);
+});
+
+test("a key whose record names no slot can't be deleted on the lock, and stays listed", async () => {
+  const { phone, lock } = await startAtUsers();
+  Object.assign(
+    lock.records.keys.find(({ name }) => name === "妈妈的密码")!,
+    { slot: null },
+  );
+  await tapAll(phone, "妈妈", "妈妈的密码的操作", "删除");
+  await phone.pass(500);
+  expect([phone.toasts, phone.sees("妈妈的密码")]).toEqual([["删除失败"], true]);
+  expect(sentTo(phone, lock).filter((it) => "DeleteKey" in it)).toEqual([]);
+});
