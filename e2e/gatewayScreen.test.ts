@@ -24,7 +24,7 @@ journey("a lamp and a scene are put on the gateway's screen, and one is dragged 
     ["设备", "客厅灯"],
     ["场景", "离家"],
   ] as const) {
-    await phone.getByRole("button", { name: "添加", exact: true }).tap();
+    await phone.getByRole("button", { name: "添加", exact: true }).last().tap();
     await phone.getByRole("dialog").getByRole("button", { name: kind, exact: true }).tap();
     await phone.getByRole("checkbox", { name }).first().tap();
     await phone.getByRole("button", { name: "完成" }).tap();
