@@ -1,5 +1,6 @@
 import type * as React from "react";
 import { StyleSheet, View } from "react-native";
+import { throttle } from "../base/util/throttle";
 import { dimens } from "../base/resource/dimens";
 import { type Entry, GatewayPage } from "../kit/gateway/GatewayPage";
 import type { ScreenGatewayStore } from "./DeviceDetailStore";
@@ -8,6 +9,9 @@ import { strings } from "./resource/strings";
 import { SquareCard } from "./SquareCard";
 
 export class DeviceDetailPage extends GatewayPage<ScreenGatewayStore> {
+  /** The answer may come before the second half of a double tap. */
+  private readonly syncOnce = throttle((store: { syncLargeScreenData(): unknown }) => store.syncLargeScreenData(), 500);
+
   override childrenComponentDidMount(): void {
     super.childrenComponentDidMount();
     this.initData().setGlobalProductId(this.props.route.params.globalProductId);
@@ -16,7 +20,7 @@ export class DeviceDetailPage extends GatewayPage<ScreenGatewayStore> {
   private readonly onScreenSettingPress = (): void => {
     const store = this.initData();
     if (!store.checkOnline()) return;
-    if (store.isLargeScreen) void store.syncLargeScreenData();
+    if (store.isLargeScreen) this.syncOnce(store);
     else this.props.navigation.navigate("ScreenSettingPage", { iotId: store.iotId, elementId: store.elementId });
   };
 

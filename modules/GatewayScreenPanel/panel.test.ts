@@ -29,7 +29,10 @@ test.each([
 test("a large screen gets the home's data in the place of a page", async () => {
   const { phone, gateway, tap } = await startAtGateway("餐厅大屏");
   phone.answer("POST /v1/devices/:iotId/screen/data/sync", REFUSED);
-  await tap("屏幕设置", "屏幕设置");
+  await tap("屏幕设置");
+  await phone.tap("屏幕设置");
+  await phone.pass(200);
+  await tap("屏幕设置"); // a double tap is one
   expect(phone.toasts).toEqual(["正在同步数据到屏端", "同步失败", "正在同步数据到屏端", "同步成功"]);
   expect([phone.route.name, gatewayOf(gateway).syncedAt]).toEqual(["DeviceDetailPage", expect.any(Number)]);
 });
