@@ -74,7 +74,7 @@ export class MainBundle extends React.Component<MainBundleProps> {
                     <Stack.Screen key={name} name={name} initialParams={params}>
                       {(page) => (
                         <PageGuard onLeave={this.goBack}>
-                          <RoutePage {...store} {...page} />
+                          <OpenPage Page={RoutePage} store={store} page={page} />
                         </PageGuard>
                       )}
                     </Stack.Screen>
@@ -87,6 +87,26 @@ export class MainBundle extends React.Component<MainBundleProps> {
       </GestureHandlerRootView>
     );
   }
+}
+
+interface OpenPageProps {
+  Page: Page;
+  store?: object;
+  page: { navigation: { isFocused(): boolean } };
+}
+
+/** To the navigator, the last page of a bundle that has closed is still in front. This page's `isFocused` knows better. */
+function OpenPage({ Page, store, page }: OpenPageProps) {
+  const isClosed = React.useRef(false);
+  React.useLayoutEffect(() => {
+    isClosed.current = false;
+    return () => void (isClosed.current = true);
+  }, []);
+  const navigation = React.useMemo(
+    () => ({ ...page.navigation, isFocused: () => !isClosed.current && page.navigation.isFocused() }),
+    [page.navigation],
+  );
+  return <Page {...store} {...page} navigation={navigation} />;
 }
 
 /**

@@ -25,7 +25,6 @@ export class BasePage<
   State = unknown,
 > extends React.Component<PageProps<Params> & Stores, State> {
   private stopListening: (() => void)[] = [];
-  private isOpen = false;
 
   constructor(props: PageProps<Params> & Stores) {
     super(props);
@@ -36,8 +35,7 @@ export class BasePage<
 
   /** Goes back unless the user already has: for what ends some time after a tap. */
   protected goBackOnce(): void {
-    // to the navigator, the first page of a bundle that has closed is still in front
-    if (this.isOpen) leave(this.props.navigation);
+    leave(this.props.navigation);
   }
 
   /**
@@ -113,12 +111,10 @@ export class BasePage<
       navigation.addListener("focus", () => this.onFocus()),
       navigation.addListener("blur", () => this.onBlur()),
     ];
-    this.isOpen = true;
     this.onOpen();
   }
 
   override componentWillUnmount(): void {
-    this.isOpen = false;
     for (const stop of this.stopListening) stop();
     this.onClose();
     releaseStores(this);
