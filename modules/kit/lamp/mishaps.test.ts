@@ -118,7 +118,7 @@ test("the strip of modes scrolls to its end after a save, not when its last mode
 });
 
 test.each([
-  ["the keys", "客厅灯", KEYS, ["绑定智能开关"], "玄关灯"],
+  ["the keys", "客厅灯", KEYS, ["绑定智能开关"], "沙发壁灯"],
   ["the members", "客餐厅灯组", MEMBERS, ["更多"], "灯的数量"],
   ["the saved modes", "客厅灯", MODES, ["更多", "光色模式"], "黄昏"],
   ["the management record", "客厅灯", "GET /v1/dc/deviceInfo/:iotId/get", ["更多", "设备管理"], "删除设备"],
@@ -155,6 +155,7 @@ test.each<[string, string, string, (result: never) => unknown, string[], string]
 test("a binding that is answered without a result is done", async () => {
   const { phone } = await openLamp("客厅灯", (it) => alter(it, "POST /v2/devices/:iotId/bind", () => null));
   await phone.tap("绑定智能开关");
+  await phone.nth(0).tap("玄关");
   await phone.tap("玄关灯");
   expect([phone.value("玄关灯"), phone.toasts]).toEqual([true, []]);
 });
