@@ -21,8 +21,3 @@ export function askPlainName(current: string, hint: string, save: (name: string)
     else save(name);
   });
 }
-
-/** A failed answer's own explanation, where it has one. */
-export const showMessage = (failure: { message?: string } | undefined): void => {
-  if (failure?.message) CommonModal.showShort(failure.message);
-};
