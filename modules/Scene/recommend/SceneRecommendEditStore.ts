@@ -26,6 +26,8 @@ export class RecommendStore extends Store {
   @observableRef accessor conditionDevices: readonly Offer[] = [];
   @observableRef accessor actionDevices: readonly Offer[] = [];
   @observableRef private accessor flag: Id | undefined = undefined;
+  /** The page is on its way out. */
+  private isSaved = false;
 
   get idea() {
     return IDEAS[Number(this.flag)];
@@ -61,6 +63,7 @@ export class RecommendStore extends Store {
 
   /** Answers whether it was saved. */
   async createScene(): Promise<boolean> {
+    if (this.isSaved) return false;
     const actions = ticked(this.actionDevices);
     if (actions.length === 0) {
       CommonModal.showShort(strings.RecommendSceneEdit.checkDeviceCount);
@@ -71,7 +74,9 @@ export class RecommendStore extends Store {
     const conditions = ticked(this.conditionDevices);
     const body = { name, icon, enable, mode, rule, conditions, actions, iotId, identifier, flag };
     const how = { key: `saveRecommended ${flag}`, loading: strings.RecommendSceneEdit.loading, visit };
-    return (await runAction({ ...how, failure: false }, () => createRecommendScene(body))).ok;
+    const { ok } = await runAction({ ...how, failure: false }, () => createRecommendScene(body));
+    if (ok) this.isSaved = true;
+    return ok;
   }
 }
 

@@ -1,3 +1,4 @@
+import { startPhone } from "../../../simulator/driver";
 import { savesOf, startInApp } from "../../../simulator/sceneDriver";
 
 const SAVE = "添加到我的场景";
@@ -45,4 +46,12 @@ test("only a home that really lacks the devices is told so", async () => {
   expect(phone.sees("您还没有人体传感器/智能开关/智能灯")).toBe(true);
   await phone.tap("去添加");
   expect(phone.front).toBe("SmartConfig");
+});
+
+test("a second tap while the bundle is still closing saves no second scene", async () => {
+  // the host leaves its only bundle open
+  const phone = await startPhone();
+  await phone.open("Scene", { firstPage: "SceneRecommendEditPage", flag: 2, familyId: phone.home.id });
+  for (let i = 0; i < 2; i++) await phone.tap(SAVE);
+  expect(savesOf(phone, "save")).toHaveLength(1);
 });
