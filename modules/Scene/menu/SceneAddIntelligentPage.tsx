@@ -1,6 +1,5 @@
 import * as React from "react";
 import { BasePage } from "../../base/page/BasePage";
-import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { Caption } from "../../base/widget/row/Caption";
 import { CardGroup } from "../../base/widget/row/CardGroup";
@@ -25,10 +24,6 @@ const GROUPS_WITH_PICTURES = 2;
 export class SceneAddIntelligentPage extends BasePage<{ SceneAddIntelligentStore: MenuStore }> {
   override navigationOptions() {
     return { title: strings.NewScene.pageTitle };
-  }
-
-  override onLeftPress() {
-    BundlePlugin.closeBundle();
   }
 
   override onOpen() {

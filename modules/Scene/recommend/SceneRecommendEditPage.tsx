@@ -26,10 +26,6 @@ export class SceneRecommendEditPage extends BasePage<{ SceneRecommendEditStore: 
     return this.props.SceneRecommendEditStore;
   }
 
-  override onLeftPress() {
-    BundlePlugin.closeBundle();
-  }
-
   override onOpen() {
     this.holdStore(this.store, () => this.store.getRecommendSceneDevice(this.props.route.params ?? {}));
   }
