@@ -1,5 +1,6 @@
 import { action, observable } from "mobx";
 import { isSuccess } from "../../base/host/reply";
+import { CommonModal } from "../../base/plugin/CommonModal";
 import { createStore, kept } from "../../base/store/Store";
 import { Visit } from "../../base/store/Visit";
 import { CMD } from "../constant/commands";
@@ -113,7 +114,11 @@ export class Enrolment extends LockBoundStore {
         if (!visit.over) this.setStep(step);
         resolve(step === NAMING);
       };
-      let stopWaiting = run.after(SILENCE_MS, () => end(READY));
+      const fail = () => {
+        CommonModal.showShort(strings.addError);
+        end(READY);
+      };
+      let stopWaiting = run.after(SILENCE_MS, fail);
       const stopListening = onLockMessage((heard) => {
         const { type, mac, result } = heard;
         if (type !== "properties" || !isSuccess(heard) || !sameMac(mac, lock.mac)) return;
@@ -124,12 +129,12 @@ export class Enrolment extends LockBoundStore {
         if (run.over) return;
         this.showPress(reply.ValidCount, meaning);
         stopWaiting();
-        if (meaning === "failed") return end(READY);
-        if (meaning !== "done") return void (stopWaiting = run.after(SILENCE_MS, () => end(READY)));
+        if (meaning === "failed") return fail();
+        if (meaning !== "done") return void (stopWaiting = run.after(SILENCE_MS, fail));
         stopListening();
         if (Number.isNaN(reply.KeyID)) {
           listKeys(lock);
-          return end(READY);
+          return fail();
         }
         newKey.take(lock, { KeyType: kind.keyType, KeyID: reply.KeyID });
         if (kind.pause) run.after(kind.pause, () => end(NAMING));

@@ -181,6 +181,7 @@ test("only the lock's own replies keep an enrolment alive; after 16 silent secon
   lock.hand.presentFace("儿子的脸", "bad");
   await phone.pass(100);
   expect([phone.sees("录入人脸"), phone.dialog]).toEqual([true, undefined]);
+  expect(phone.toasts).toEqual(["添加失败", "添加失败"]); // for the silence, and for the bad face
 });
 
 test.each([
