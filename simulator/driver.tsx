@@ -186,7 +186,10 @@ class TestPhone extends Phone {
 /** The user has seen the guide that would lie over a colour lamp's panel. */
 const SEEN = { isFirstOpenRGB: "NO" };
 
-/** A phone in a fresh home. Stores and hubs live as long as the program, so the clock only goes forward. */
+/**
+ * A phone in a fresh home. Stores and hubs live as long as the program, so its ids are new. Its clock starts at the real
+ * time, which may lie before the end of the last test.
+ */
 export async function startPhone({ platform = "android", ...options }: PhoneOptions = {}): Promise<TestPhone> {
   jest.useFakeTimers();
   if (platform !== Platform.OS) jest.replaceProperty(Platform, "OS", platform);

@@ -67,13 +67,13 @@ export async function changeOrRefuse<Result>(
   return done ? done.result : refuse({ code, message: (namesDevice ? refusal.nickName : "") + refusal.fault });
 }
 
-/** Changes a group before the user's eyes, and answers with nothing when it was refused. One change at a time. */
+/** Changes a group before the user's eyes, and answers with nothing when it was refused. One change at a time for each device. */
 export async function showGroupChange<Result>(
   { doing: loading, failed: failure }: { doing: string; failed: string },
-  link: MeshLink,
+  link: MeshLink & { iotId: string },
   change: GroupChange<Result>,
 ): Promise<{ result: Result } | undefined> {
-  const options = { key: "change a mesh group", outlastsDoubleTap: true, loading, failure };
+  const options = { key: `change a mesh group ${link.iotId}`, outlastsDoubleTap: true, loading, failure };
   const { ok, value } = await runAction(options, () => changeOrRefuse(link, change, { namesDevice: true }));
   return ok ? { result: value } : undefined;
 }
