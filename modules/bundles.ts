@@ -15,6 +15,8 @@ import { family } from "./family";
 import { FantasyCurtain } from "./FantasyCurtain";
 import { GatewayScreenPanel } from "./GatewayScreenPanel";
 import { main } from "./main";
+import { MeshDimmerSwitch } from "./MeshDimmerSwitch";
+import { MeshSceneSwitch } from "./MeshSceneSwitch";
 import { mine } from "./mine";
 import { qvCurtainMesh } from "./qvCurtainMesh";
 import { qvMeshSocket } from "./qvMeshSocket";
@@ -32,8 +34,8 @@ export const bundles: Record<BundleName, Bundle> = {
   FantasyCurtain,
   GatewayScreenPanel,
   QvKelvo: plannedBundle("QvKelvoDetailPage"),
-  MeshDimmerSwitch: plannedBundle("DeviceDetailPage"),
-  MeshSceneSwitch: plannedBundle("DeviceDetailPage"),
+  MeshDimmerSwitch,
+  MeshSceneSwitch,
   RGBLamp,
   Scene,
   Sensor,

@@ -25,6 +25,7 @@ import { Routes } from "./Routes";
 import { sceneEditing } from "./sceneEditing";
 import { sceneDevices } from "./sceneDevices";
 import { scenes } from "./scenes";
+import { sceneSwitches } from "./sceneSwitches";
 import { schedules } from "./schedules";
 import { screenGateways } from "./screenGateways";
 import { subdevices } from "./subdevices";
@@ -43,6 +44,7 @@ const AREAS: Area[] = [
   sceneDevices,
   scenes,
   sceneEditing,
+  sceneSwitches,
   schedules,
   curtains,
   gateways,

@@ -16,6 +16,7 @@ import { Scene } from "./scene";
 import { Schedule } from "./schedule";
 import { Sheets } from "./sheets";
 import { Status } from "./status";
+import { Switches } from "./switch";
 import { Touch } from "./touch";
 import { Video } from "./video";
 
@@ -37,6 +38,7 @@ export const families: Readonly<Record<string, React.ComponentType>> = {
   schedule: Schedule,
   curtain: Curtain,
   scene: Scene,
+  switch: Switches,
   carousel: Carousels,
   choosers: Choosers,
   video: Video,

@@ -86,7 +86,11 @@ export class KeyBindings {
 
   /** Where the key is linked with others, if it is. */
   linkOf(key: DeviceElement): number | undefined {
-    return this.mesh.addressesOf(key, LAMP).find((address) => this.mesh.members(address).length > 1);
+    return this.mesh.addressesOf(key, LAMP).find((address) => {
+      // the keys in the own scene of a scene switch share its address with it, and are not linked
+      const members = this.mesh.members(address);
+      return members.length > 1 && members.every(isKey);
+    });
   }
 
   partnersOf(key: DeviceElement): DeviceElement[] {

@@ -1,16 +1,22 @@
 import type { ThingPropertyMap } from "../../modules/base/host/types";
+import { getElement } from "../../modules/kit/switch/ownScene/diff";
 import type { Device } from "./Device";
 
 interface Part {
   device: Device;
+  /** Any property of the element names it. */
   elementId: string;
   properties: ThingPropertyMap;
 }
 
-/** Scenes that the devices keep themselves: a key runs them without phone or cloud. */
+/** Scenes that the devices keep themselves, by their numbers: a key runs them without phone or cloud. */
 export class LocalScenes {
   private readonly scenes = new Map<number, Part[]>();
-  private readonly keys = new Map<string, number>();
+  private lastNumber = 100;
+
+  newNumber(): number {
+    return ++this.lastNumber;
+  }
 
   /** What an element does when the scene runs; it replaces what the element did before. */
   store(scene: number, part: Part): void {
@@ -18,19 +24,22 @@ export class LocalScenes {
     this.scenes.set(scene, [...this.partsOf(scene), part]);
   }
 
-  remove(scene: number, device: Device, elementId: string): void {
-    const rest = this.partsOf(scene).filter((part) => part.device !== device || part.elementId !== elementId);
-    this.scenes.set(scene, rest);
+  /** Without an element, all of the device's. */
+  remove(scene: number, device: Device, elementId?: string): void {
+    const isMeant = (part: Part) =>
+      part.device === device && (!elementId || getElement(part.elementId) === getElement(elementId));
+    this.scenes.set(
+      scene,
+      this.partsOf(scene).filter((part) => !isMeant(part)),
+    );
   }
 
-  tie(device: Device, key: string, scene: number): void {
-    this.keys.set(`${device.deviceName} ${key}`, scene);
-  }
-
-  /** What happens when somebody presses that key. */
-  run(device: Device, key: string): void {
-    const scene = this.keys.get(`${device.deviceName} ${key}`);
-    for (const part of this.partsOf(scene ?? 0)) if (part.device.hasPower) part.device.write(part.properties);
+  /** Each element takes what it knows. */
+  run(scene: number): void {
+    for (const { device, properties } of this.partsOf(scene)) {
+      const known = Object.entries(properties).filter(([identifier]) => device.properties.has(identifier));
+      if (device.hasPower) device.write(Object.fromEntries(known));
+    }
   }
 
   private partsOf(scene: number): Part[] {

@@ -32,6 +32,8 @@ export class MeshGroups {
   private readonly table = observable.map<number, MeshMember[]>([], { deep: false });
   /** The addresses at which keys drive one lamp, and that lamp, as the cloud has noted them. */
   readonly lampAt = observable.map<number, DeviceElement>([], { deep: false });
+  /** Where the knob of a device sends. */
+  readonly knobs = observable.map<Device, number>([], { deep: false });
   /** Devices that refuse to join any group, by either road. */
   readonly refusals = observable.map<Device, JoinFault>([], { deep: false });
   /** How long a device takes to join. Tests don't wait for it. */
@@ -76,6 +78,7 @@ export class MeshGroups {
 
   /** An element has one part in a group: joining again changes it. */
   @action join(address: number, device: Device, elementId: string, type: MeshGroupType): void {
+    if (elementId === device.product.knob) return void this.knobs.set(device, address);
     const id = elementOf(device, elementId);
     this.leave(address, device, id);
     this.table.set(address, [...this.members(address), { device, elementId: id, type }]);
@@ -96,6 +99,7 @@ export class MeshGroups {
 
   /** For a device that was reset. */
   @action forget(device: Device): void {
+    this.knobs.delete(device);
     for (const [address, members] of this.table)
       this.table.set(
         address,
@@ -123,7 +127,7 @@ export class MeshGroups {
       if (!key) continue;
       const PowerSwitch = reported[key.elementId]!;
       if (key.type === MESH_GROUP_TYPE.key) this.write(address, { PowerSwitch }, (lamp) => lamp.hasPower);
-      else if (isKey(key)) {
+      else if (members.every(isKey)) {
         // who stands so already says nothing, which ends the echo
         for (const { device: other, elementId } of members)
           if (other.hasPower && other.properties.get(elementId) !== PowerSwitch)

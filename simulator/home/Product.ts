@@ -31,6 +31,8 @@ export interface Product {
   elements: string[];
   /** Of a device whose elements are devices to the user: the element that stands for itself, with its name and room. */
   ownElement?: string;
+  /** The identifier of its knob, which sends to one mesh group: the one that it joined last. */
+  knob?: string;
   /** Which cards it has in the list of devices; else one for each element. */
   cards?: "device" | "device and elements";
   /** What a new one reports. */

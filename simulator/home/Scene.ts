@@ -45,6 +45,8 @@ export class Scene {
   rule: number | undefined;
   others: object = {};
   readonly mode: SceneMode;
+  /** Its number on the mesh. */
+  readonly shortId: number;
   /** Made from a template of the light shop. */
   readonly templateSceneId: string | undefined;
   /** Bought in the light shop; it has a list of its own. */
@@ -58,6 +60,7 @@ export class Scene {
     { mode = 1, isOn = false, templateSceneId, lightEffect, ...content }: SceneOptions,
   ) {
     this.mode = mode;
+    this.shortId = home.world.localScenes.newNumber();
     this.isOn = isOn;
     this.templateSceneId = templateSceneId;
     this.lightEffect = lightEffect;
@@ -84,11 +87,11 @@ export class Scene {
     return this.home.devices.filter(({ iotId }) => ids.has(iotId));
   }
 
-  /** Devices that are out of reach miss it. */
-  @action run(): void {
+  /** Devices that are out of reach miss it. A key reaches all that have power, without the cloud. */
+  @action run({ byKey = false } = {}): void {
     if (causes.includes(this)) return;
     this.lastRun = Date.now();
-    this.carryOut(this.actions, [...causes, this]);
+    this.carryOut(this.actions, [...causes, this], byKey);
   }
 
   /** As an automation runs: a moment after its cause, and with a line in the user's log. */
@@ -102,15 +105,15 @@ export class Scene {
   }
 
   /** In their order; a delay holds back the rest. */
-  private carryOut(actions: Item[], chain: readonly Scene[]): void {
+  private carryOut(actions: Item[], chain: readonly Scene[], byKey: boolean): void {
     for (const [i, { uri, params }] of actions.entries()) {
       if (uri === "a_delay") {
         const ms = (Number(params.minutes || 0) * 60 + Number(params.seconds || 0)) * 1000;
-        return void setTimeout(() => this.carryOut(actions.slice(i + 1), chain), ms);
+        return void setTimeout(() => this.carryOut(actions.slice(i + 1), chain, byKey), ms);
       }
       withCauses(chain, () => {
-        if (uri === "a_device") this.write(params);
-        else if (uri === "a_scene") this.home.scenes.find(({ id }) => id === params.sceneId)?.run();
+        if (uri === "a_device") this.write(params, byKey);
+        else if (uri === "a_scene") this.home.scenes.find(({ id }) => id === params.sceneId)?.run({ byKey });
         else throw new Error(`A simulated scene can't do ${uri}`);
       });
     }
@@ -126,9 +129,9 @@ export class Scene {
   }
 
   /** The device may have lost the element since, as a gateway its indoor unit. */
-  private write({ iotId, propertyName = "", propertyValue = 0 }: ItemParams): void {
+  private write({ iotId, propertyName = "", propertyValue = 0 }: ItemParams, byKey = false): void {
     const device = this.home.devices.find((each) => each.iotId === iotId);
-    if (device?.canBeReachedByCloud && device.properties.has(propertyName))
+    if ((byKey ? device?.hasPower : device?.canBeReachedByCloud) && device?.properties.has(propertyName))
       device.write({ [propertyName]: propertyValue });
   }
 

@@ -24,6 +24,7 @@ import { trackLight } from "./products/trackLight";
 import { oneKeySwitch, threeKeySwitch, twoKeySwitch } from "./products/wallSwitch";
 import { addTimers } from "./timers";
 import { wireCurtainPanels } from "./wireCurtainPanels";
+import { wireSceneSwitches } from "./wireSceneSwitches";
 import { wireSwitches } from "./wireSwitches";
 import type { World } from "./World";
 
@@ -37,6 +38,7 @@ export function furnish(world: World): void {
   addTimers(home);
   furnishCurtains(home);
   wireCurtainPanels(home);
+  wireSceneSwitches(home);
   keepDiary(home);
   furnishFirmware(home);
   furnishFirstScreen(home);
@@ -97,7 +99,7 @@ function addDevices(home: Home): void {
     room: "厨房",
     elements: [{ name: "厨房顶灯" }, { name: "操作台灯" }, { name: "排气扇" }],
   });
-  home.add(sceneSwitch, { name: "床头情景开关", room: "主卧", gateway: upstairs });
+  home.add(sceneSwitch, { name: "床头情景开关", room: "主卧", gateway: upstairs, online: false });
   home.add(dimmer, { name: "客厅旋钮", room: "客厅" });
   home.add(socket, { name: "洗衣机插座", room: "阳台", properties: { PowerSwitch: 1 } });
 

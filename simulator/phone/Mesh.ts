@@ -7,6 +7,8 @@ import { gatewayOf } from "../home/Gateway";
 import { JOIN_FAULTS } from "../home/MeshGroups";
 import type { Newcomer } from "../home/Newcomer";
 import { linkReport, meshEvent, meshReport } from "./events";
+import { sceneKeysOf } from "../home/SceneKeys";
+import { keepAwake } from "../home/sleep";
 import type { Phone } from "./Phone";
 import { NETWORKS } from "./PhoneState";
 import { failed, ok } from "./replies";
@@ -247,10 +249,11 @@ export class Mesh implements MeshHost {
 
   // Scenes that the devices keep themselves
 
-  async setRulesToSceneSwitch(deviceName: string, _elementId: string, key: string, scene: string) {
+  async setRulesToSceneSwitch(deviceName: string, _elementId: string, key: string, scene: string, positions: number[]) {
     const device = this.inReach(deviceName);
     if (!device) return failed();
-    this.phone.world.localScenes.tie(device, key, Number(scene));
+    if (device.product.isLowPower) keepAwake(device);
+    sceneKeysOf(device).takeRule(Number(key), { scene, positions });
     return ok();
   }
 

@@ -6,6 +6,7 @@ import { panelOf, show } from "../../launcher";
 import type { Device } from "../../home/Device";
 import { isCurtain } from "../../home/Motor";
 import { isLargeScreen, isScreenGateway } from "../../home/products/gateway";
+import { hasSceneKeys } from "../../home/SceneKeys";
 import { UPGRADE_COURSES, type UpgradeCourse } from "../../home/upgrade";
 import { Action, Field, Group, Toggle } from "../controls";
 import { DevicePicture } from "../DevicePicture";
@@ -15,6 +16,7 @@ import { CurtainLevers } from "./CurtainLevers";
 import { FirstScreenView } from "./FirstScreenView";
 import { GatewayLevers } from "./GatewayLevers";
 import { MeshGroupLevers } from "./MeshGroupLevers";
+import { SceneKeyLevers } from "./SceneKeyLevers";
 import type { TrayProps } from "./TrayProps";
 
 /** What a person can do by hand to a device. */
@@ -50,6 +52,7 @@ export const DeviceTray = observer(({ phone, device }: TrayProps) => {
       )}
       {isCurtain(device) && <CurtainLevers device={device} />}
       {product.part === "gateway" && <GatewayLevers device={device} />}
+      {hasSceneKeys(device) && <SceneKeyLevers phone={phone} device={device} />}
       <MeshGroupLevers device={device} />
       <Group name="Where it stands">
         <Toggle label="Plugged in" isOn={device.hasPower} onChange={(isOn) => device.setPower(isOn)} />

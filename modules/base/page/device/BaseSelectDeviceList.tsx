@@ -8,12 +8,14 @@ import { strings } from "../../resource/strings";
 import { BigButton } from "../../widget/button/BigButton";
 import { DeviceChoice } from "../../widget/list/DeviceChoice";
 import { ExpandPanel } from "../../widget/list/ExpandPanel";
+import { LoadFailed } from "../../widget/state/Blank";
 import { ListEmpty } from "../../widget/state/ListEmpty";
 import { LoadingView } from "../../widget/state/LoadingView";
 import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
 import { NoNetWorkView } from "../../widget/state/NoNetWorkView";
 import { RoomPanes } from "../../widget/list/RoomPanes";
 import { BasePage } from "../BasePage";
+import type { RouteParams } from "../Navigation";
 
 interface LightMember {
   iotId: string;
@@ -38,6 +40,8 @@ export interface DeviceSource<Device extends SelectableDevice = SelectableDevice
   rightText?: string;
   isLoading: boolean;
   isBackNet?: boolean;
+  /** Only after a load has failed: loads again. */
+  retry?: () => void;
   deviceList: readonly Device[];
   roomList: readonly { id: Id; name: string }[];
   selectRoomId: Id;
@@ -54,7 +58,10 @@ export interface DeviceSource<Device extends SelectableDevice = SelectableDevice
 }
 
 /** Chooses devices room by room from a store of the bundle. The derived page loads and clears that store. */
-export abstract class BaseSelectDeviceList<Stores extends object = object> extends BasePage<Stores> {
+export abstract class BaseSelectDeviceList<
+  Stores extends object = object,
+  Params extends object = RouteParams,
+> extends BasePage<Stores, Params> {
   abstract initData(): DeviceSource;
 
   override navigationOptions(): NavigationBarProps {
@@ -67,6 +74,7 @@ export abstract class BaseSelectDeviceList<Stores extends object = object> exten
     const { roomList, selectRoomId } = source;
     if (source.isLoading) return <LoadingView />;
     if (source.isBackNet) return <NoNetWorkView />;
+    if (source.retry) return <LoadFailed onRetry={source.retry} />;
     if (source.deviceList.length === 0) return <ListEmpty noDataText={strings.noDeviceData} />;
     return (
       <RoomPanes

@@ -1,0 +1,41 @@
+import { act } from "@testing-library/react-native";
+import { ROADS, startAtSwitch } from "../../../simulator/switchDriver";
+
+test.each(["cloud", "mesh"] as const)(
+  "by the %s the knob is tied to a lamp, which the ruler dims, and then to a group",
+  async (road) => {
+    const { phone, keys, tap, valueOf } = await startAtSwitch("客厅旋钮", ROADS[road]);
+    await tap("旋转调节亮度", "儿童房", "儿童房吊灯", "关联");
+    expect([phone.toasts, phone.sees("儿童房吊灯")]).toEqual([["关联成功"], true]);
+
+    const finger = await phone.touch("亮度调节", { x: 100, y: 0 });
+    await finger.move({ x: 100, y: 0 }, { x: 78, y: 0 });
+    await finger.lift();
+    await phone.pass(1000);
+    expect([valueOf("儿童房吊灯", "BrightValue"), phone.toasts.length]).toEqual([250, road === "cloud" ? 2 : 1]);
+
+    await tap("旋转调节亮度", "客厅", "氛围灯组", "关联");
+    act(() => keys.turn(-30));
+    expect(["儿童房吊灯", "电视灯带", "床头灯带"].map((lamp) => valueOf(lamp, "BrightValue"))).toEqual([250, 10, 10]);
+  },
+);
+
+test.each(["cloud", "mesh"] as const)("the switch button runs the third key by the %s", async (road) => {
+  const { phone, tap, valueOf } = await startAtSwitch("客厅旋钮", ROADS[road]);
+  await tap("开关");
+  expect([phone.toasts, valueOf("餐厅吊灯")]).toEqual([["执行成功"], 1]);
+});
+
+test("lamps that failed to load offer a retry, and never read as none", async () => {
+  const { phone, tap } = await startAtSwitch("客厅旋钮");
+  phone.answer("GET /v2/lightScene/lamps", { code: 400 });
+  await tap("旋转调节亮度");
+  expect(phone.sees("暂无设备")).toBe(false);
+  await tap("加载失败 重新加载");
+  expect(phone.sees("儿童房")).toBe(true);
+});
+
+test("a visitor has the ruler and the switch button, but no keys", async () => {
+  const { phone } = await startAtSwitch("客厅旋钮", ({ home }) => (home.role = 2));
+  expect([phone.count("亮度调节"), phone.sees("全关键")]).toEqual([1, false]);
+});

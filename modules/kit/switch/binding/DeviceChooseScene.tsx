@@ -1,0 +1,95 @@
+import { observer } from "mobx-react";
+import * as React from "react";
+import { FlatList, StyleSheet } from "react-native";
+import type { Id } from "../../../base/cloud/records";
+import { BasePage } from "../../../base/page/BasePage";
+import { dimens } from "../../../base/resource/dimens";
+import { images } from "../../../base/resource/images";
+import type { NavigationBarProps } from "../../../base/widget/layout/NavigationBar";
+import { CardTick } from "../../../base/widget/row/CardTick";
+import { ListEmpty } from "../../../base/widget/state/ListEmpty";
+import { LoadView } from "../../../base/widget/state/LoadView";
+import { BottomButton } from "../buttons";
+import type { KeyRef, SwitchSceneSummary } from "../cloud";
+import { strings } from "../resource/strings";
+import type { SwitchStores } from "../stores";
+import type { DeviceChooseSceneStore } from "./DeviceChooseSceneStore";
+
+const texts = strings.deviceChooseScene;
+
+interface Params extends Partial<KeyRef> {
+  /** What the key runs now. */
+  sceneId?: Id | null;
+  /** Comes with the launch. */
+  globalProductId?: Id;
+}
+
+/** "选择场景" for a key. */
+export class DeviceChooseScene extends BasePage<SwitchStores, Params> {
+  private get store() {
+    return this.props.bundleModal.DeviceChooseSceneStore;
+  }
+
+  override navigationOptions(): NavigationBarProps {
+    return { title: texts.title };
+  }
+
+  override onOpen(): void {
+    this.holdStore(this.store, () => this.store.initData(this.props.route.params.sceneId));
+  }
+
+  private async bind(): Promise<void> {
+    const { navigation, route } = this.props;
+    const { iotId, identifier, globalProductId } = route.params;
+    if (!navigation.isFocused()) return;
+    const key = { iotId: iotId ?? "", identifier: identifier ?? "", pId: globalProductId ?? "" };
+    if ((await this.store.bindSinkScene(key)).ok) this.goBackOnce();
+  }
+
+  override renderContent(): React.ReactNode {
+    const { store } = this;
+    return (
+      <LoadView of={store.sinkSceneList} empty={<ListEmpty noDataText={texts.noSceneData} />}>
+        {(scenes) => (
+          <>
+            <FlatList
+              data={scenes}
+              keyExtractor={({ id }) => String(id)}
+              renderItem={({ item }) => <SceneCard store={store} scene={item} />}
+              showsVerticalScrollIndicator={false}
+            />
+            <BottomButton title={texts.bindSceneBtnText} onPress={() => void this.bind()} />
+          </>
+        )}
+      </LoadView>
+    );
+  }
+}
+
+interface SceneCardProps {
+  store: DeviceChooseSceneStore;
+  scene: SwitchSceneSummary;
+}
+
+const SceneCard = observer(function SceneCard({ store, scene }: SceneCardProps) {
+  return (
+    <CardTick
+      size="big"
+      viewStyle={styles.card}
+      leftIcon={scene.icon ? { uri: scene.icon } : images.scene()}
+      leftIconStyle={styles.cover}
+      leftTitle={scene.name}
+      isTick={store.isTicked(scene)}
+      onPressEvent={() => store.onCardTickPress(scene.id)}
+      buttonText={strings.test}
+      buttonOnPressEvent={() => void store.onCardTestPress(scene.id)}
+    />
+  );
+});
+
+const { scale } = dimens;
+
+const styles = StyleSheet.create({
+  card: { alignSelf: "center", marginTop: dimens.upAndDownSpacing },
+  cover: { width: scale(92), height: scale(36), marginRight: scale(12), borderRadius: scale(8) },
+});
