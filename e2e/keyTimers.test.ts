@@ -27,7 +27,12 @@ journey("a key's timers scroll under a finger, and one that is swiped aside is d
   await expect.poll(() => left("10:00")).toBe(32 - 76);
   await swipe("11:00");
   await expect.poll(async () => [await left("10:00"), await left("11:00")]).toEqual([32, 32 - 76]);
-  await page.getByRole("button", { name: "删除" }).nth(1).tap();
+  // a tap that comes at once after a swipe may still count as its end
+  const deletions = () => page.evaluate(() => window.phone.requests("DELETE /v1/schedule/:iotId/schedules/:id").length);
+  await expect(async () => {
+    if ((await deletions()) === 0) await page.getByRole("button", { name: "删除" }).nth(1).tap();
+    expect(await deletions()).toBe(1);
+  }).toPass({ timeout: 10_000 });
   await expect(row("11:00")).toBeHidden();
   await expect(page.getByRole("progressbar")).toBeHidden();
 
