@@ -38,6 +38,15 @@ async function open(name: string, { isLinked = false, role = 0 } = {}) {
   return { phone, panel, tap, confirm, driven };
 }
 
+function listBedroomAsBound(phone: Awaited<ReturnType<typeof startPhone>>) {
+  const result = [BEDROOM, NURSERY].map((nickName) => {
+    const motor = phone.home.device(nickName);
+    const { iotId, deviceName } = motor;
+    return { iotId, deviceName, nickName, element: motor.element().id, bind: nickName === BEDROOM ? 1 : 0 };
+  });
+  phone.answer(LIST, { code: 200, result });
+}
+
 describe("the panel", () => {
   test.each([false, true])("passes each key's buttons on to that key's motors; linked: %s", async (isLinked) => {
     const { phone } = await open(TWO_KEYS, { isLinked });
@@ -155,6 +164,16 @@ describe("binding", () => {
     expect([phone.toasts, phone.requests(BIND), phone.sees("待绑定")]).toEqual([[toast], [], true]);
   });
 
+  test("tries again to give a group to a key that has motors but no address", async () => {
+    const { phone, tap, confirm } = await open(ONE_KEY);
+    listBedroomAsBound(phone);
+    phone.answer(BIND_KEY, REFUSED);
+    await tap("更多", "绑定电机");
+    await confirm(NURSERY);
+    await confirm();
+    expect(steps(phone)).toEqual([ADDRESS, BIND_KEY, BIND_KEY, BIND]);
+  });
+
   test("has a battery panel woken for its first motor only", async () => {
     const { phone, panel, tap, confirm, driven } = await open(BATTERY);
     await tap("更多", "绑定电机", BEDROOM);
@@ -196,6 +215,15 @@ describe("the plain list", () => {
     await confirm(BEDROOM);
     expect(phone.calls(JOIN).map((call) => call[3])).toEqual(isLinked ? [true, false] : []);
     expect([phone.toasts, sets(phone), await driven()]).toEqual([["操作成功"], [[BEDROOM]], [BEDROOM]]);
+  });
+
+  test("brings the key and all its motors into a new group, where the key had motors but no address", async () => {
+    const { phone, confirm, driven } = await open(ONE_KEY, { isLinked: true });
+    listBedroomAsBound(phone);
+    await phone.navigate("CurtainListPage", { index: 0 });
+    await confirm(NURSERY);
+    expect([phone.toasts, phone.calls(JOIN).map((call) => call[3])]).toEqual([["操作成功"], [true, false, false]]);
+    expect(await driven()).toEqual([BEDROOM, NURSERY]);
   });
 
   test("stops without an address", async () => {

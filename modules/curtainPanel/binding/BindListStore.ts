@@ -36,7 +36,7 @@ export class BindListSource extends KeyMotorsStore {
 
   /** Until then a change needs the panel too, not only the motors. */
   private get hasGroup(): boolean {
-    return this.hasBind && !!this.groupAddress;
+    return this.hasBind && this.keyHasAddress;
   }
 
   selectDevice(motor: MotorEntry): void {

@@ -39,8 +39,10 @@ export class CurtainListSource extends KeyMotorsStore {
   async sureClickBtnEvent(): Promise<void> {
     const { mList: wanted, motors } = this;
     if (wanted.length === 0) return CommonModal.showShort(strings.nothingToDo);
-    const changes = wanted.filter(({ bind }, i) => !bind !== !motors.value[i]?.bind);
-    const isFirst = changes.some(({ bind }) => bind) && !motors.value.some(({ bind }) => bind);
+    // a new group is empty, whatever the list calls bound
+    const members = this.keyHasAddress ? motors.value : [];
+    const changes = wanted.filter(({ bind }, i) => (bind ? !members[i]?.bind : motors.value[i]?.bind));
+    const isFirst = changes.some(({ bind }) => bind) && !members.some(({ bind }) => bind);
     const { value: pass } = await this.change({ loading: strings.working, needsPanel: true }, async (key) => {
       const address = await this.needAddress();
       if (key.isLinked && isFirst) {

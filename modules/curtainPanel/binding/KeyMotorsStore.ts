@@ -35,6 +35,11 @@ export abstract class KeyMotorsStore extends Store {
     );
   }
 
+  /** False while `groupAddress` is empty, or a new one that the key hasn't taken yet. */
+  protected get keyHasAddress(): boolean {
+    return panel.panelList.some(({ element, groupAddress }) => element === this.elementId && groupAddress);
+  }
+
   /** The key's address, or a new one, which the next try uses again. Refuses when there is none. */
   protected async needAddress(): Promise<Id> {
     const { visit } = this;
