@@ -124,6 +124,14 @@ describe("the network check", () => {
     expect([sent(), phone.sees("停止检测"), results().length]).toEqual([[1], true, 1]);
   });
 
+  test("a double tap doesn't stop it, however quick the answer", async () => {
+    const { phone, tap, sent } = await openCheck();
+    await phone.tap("开始检测");
+    await phone.pass(150);
+    await tap("停止检测");
+    expect([sent(), phone.sees("丢包率检测中...")]).toEqual([[1], true]);
+  });
+
   test("a stop that is answered after the last result starts nothing", async () => {
     const { phone, tap } = await openCheck();
     await tap("开始检测");

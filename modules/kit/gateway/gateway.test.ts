@@ -54,6 +54,16 @@ describe.each([
     expect([phone.sees("客厅灯"), lamp.canBeReachedByCloud]).toEqual([true, true]);
   });
 
+  test("a double tap on a row's delete button asks once", async () => {
+    const { phone, tap } = await open();
+    await tap("子设备管理");
+    await phone.nth(0).tap("删除");
+    await phone.nth(0).tap("删除");
+    await phone.press("确定");
+    await phone.pass(1000);
+    expect([phone.dialog, phone.toasts]).toEqual([undefined, ["删除成功"]]);
+  });
+
   test("a device that has moved to another gateway is gone on return, also from the count", async () => {
     const { phone, tap } = await open();
     await tap("子设备管理", "客厅灯", "客厅中控屏", "切换", "返回");

@@ -12,6 +12,7 @@ test.each([
   [-120, "0%", "信号弱", images.WIFIPIC1],
   [0, "", "", images.WIFIPIC1],
   ["", "", "", images.WIFIPIC1],
+  [" ", "", "", images.WIFIPIC1],
   ["strong", "", "", images.WIFIPIC1],
   [undefined, "", "", images.WIFIPIC1],
 ])("a reported signal of %p is %p, %p", (reported, percent, grade, picture) => {

@@ -8,7 +8,7 @@ export type Rssi = number | undefined;
 
 /** A gateway reports a number or its text. The number 0 says that it has no reading. */
 export function rssiOf(reported: ThingValue | undefined): Rssi {
-  if (!reported || typeof reported === "object") return undefined;
+  if (!reported || typeof reported === "object" || !String(reported).trim()) return undefined;
   const rssi = Number(reported);
   return Number.isFinite(rssi) ? rssi : undefined;
 }
