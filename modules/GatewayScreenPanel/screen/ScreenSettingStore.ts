@@ -2,6 +2,7 @@ import { action, computed, observableRef } from "mobx";
 import { listOf } from "../../base/cloud/answers";
 import { runAction, showFailure } from "../../base/dialog/runAction";
 import { hasCode } from "../../base/host/reply";
+import { CommonModal } from "../../base/plugin/CommonModal";
 import { Loadable } from "../../base/store/Loadable";
 import { createStore, Store } from "../../base/store/Store";
 import * as Api from "./Api";
@@ -38,7 +39,15 @@ export class ScreenSettingSource extends Store {
   boundWightComponents(iotId: string, onSyncFailed?: () => void): void {
     this.iotId = iotId;
     const needSync = onSyncFailed ? NEEDSYNC.NEED : NEEDSYNC.UNNEED;
-    void this.bound.load(async () => listOf((await Api.boundWightComponents(iotId, needSync)).result), {
+    let remark: string | undefined;
+    const read = async () => {
+      const { result, message } = await Api.boundWightComponents(iotId, needSync);
+      remark = result ? undefined : message;
+      // an answer without a list doesn't say that the screen is empty
+      return result ? listOf(result) : this.bound.value;
+    };
+    void this.bound.load(read, {
+      onLoaded: () => remark && CommonModal.showShort(remark),
       // the old list may lack what was just added
       forgetsOnFailure: true,
       onFailed: (failure) => (onSyncFailed && hasCode(failure, SYNC_FAILED) ? onSyncFailed() : showFailure(failure)),

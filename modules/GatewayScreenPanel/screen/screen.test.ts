@@ -72,6 +72,14 @@ describe("the list of widgets", () => {
     expect(phone.sees("您还没有设置首屏显示")).toBe(true);
   });
 
+  test("a reload that is answered without a list keeps the rows, and tells the cloud's words", async () => {
+    const { phone, listed } = await start();
+    phone.answer(BOUND, { code: 200, message: "网关忙", result: null });
+    await phone.nth(0).tap("删除");
+    await phone.pass(1000);
+    expect([listed(), phone.toasts]).toEqual([FURNISHED.slice(1), ["删除成功", "网关忙"]]);
+  });
+
   test("a drop sends one order, none when it is the same; a refused one goes back to the last that was taken", async () => {
     const { phone, screen, listed, drag } = await start();
     await drag("观影", 0.1);
