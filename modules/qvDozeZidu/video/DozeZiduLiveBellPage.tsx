@@ -1,7 +1,6 @@
 import * as React from "react";
 import { StyleSheet } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
-import { VIDEO_STATUS } from "../../base/constant/video";
 import type { InitProps } from "../../base/page/BasePage";
 import type { FromLaunch } from "../../base/page/routes";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
@@ -75,7 +74,7 @@ export class DozeZiduLiveBellPage extends StreamPage<{ DozeZiduLiveBellStore: Do
       : { label: strings.answer, icon: images.answer(), color: GREEN, onPress: store.playVoiceWithDebounce };
     return (
       <>
-        {store.videoStatus !== VIDEO_STATUS.CONNECTFAIL && (
+        {store.hasButtons && (
           <SafeAreaView edges={["bottom"]} style={styles.buttons}>
             <RoundButton
               label={strings.hangUp}

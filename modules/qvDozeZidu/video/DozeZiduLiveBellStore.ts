@@ -1,4 +1,5 @@
 import { action, actionBound, observable } from "mobx";
+import { VIDEO_STATUS } from "../../base/constant/video";
 import { runAction } from "../../base/dialog/runAction";
 import { createStore } from "../../base/store/Store";
 import { refuse } from "../../base/util/Outcome";
@@ -17,6 +18,14 @@ export const isTimeOut = (pushTime: unknown): boolean => !!pushTime && Date.now(
 export class DozeZiduLiveBellSource extends VideoBaseStore {
   /** The question whether to open the door. */
   @observable accessor isAsking = false;
+
+  get hasButtons(): boolean {
+    return this.videoStatus !== VIDEO_STATUS.CONNECTFAIL;
+  }
+
+  protected override get showsTalk(): boolean {
+    return this.isTalking && this.hasButtons;
+  }
 
   @action setIsAsking(isAsking: boolean): void {
     this.isAsking = isAsking;

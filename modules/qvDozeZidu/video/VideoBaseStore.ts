@@ -11,7 +11,7 @@ import { Waker } from "../core/Waker";
 import { getVoicePermission, isConnectWifi } from "../util/permissions";
 import { strings } from "./strings";
 
-const { CONNECTING, CONNECTFAIL, CONNECTSUCCESS, STOP, VOICECONNECT, VOICEFAIL } = VIDEO_STATUS;
+const { CONNECTING, CONNECTFAIL, CONNECTSUCCESS, FAIL, STOP, VOICECONNECT, VOICEFAIL } = VIDEO_STATUS;
 
 export const VOICEMODE = { NORMALVOICE: 0, VIDEOVOICE: 1 } as const;
 
@@ -67,6 +67,11 @@ export class VideoBaseStore extends Store {
     return !this.running;
   }
 
+  /** The page shows that a talk is under way, and a button that ends it. */
+  protected get showsTalk(): boolean {
+    return this.isTalking;
+  }
+
   /** Whether the video view must outlive a stop. */
   protected get needsView(): boolean {
     return false;
@@ -95,17 +100,19 @@ export class VideoBaseStore extends Store {
 
   @action stopVideoPlay(): void {
     this.endAttempt();
-    if (this.isTalkStarted) this.stopVideoVoice();
+    this.endTalk();
     if (platform === "ios") this.player?.stop();
     else if (this.streamedView === this.viewNumber && !this.needsView) this.viewNumber += 1;
-    this.isTalkStarted = this.isStreamStarted = false;
+    this.isStreamStarted = false;
     this.videoStatus = STOP;
-    this.voiceStatus = VOICEFAIL;
   }
 
   @actionBound handleVideoState(status: VideoStatus): void {
     if (!this.isStreamStarted || (status === STOP && platform !== "ios")) return;
     this.setVideoStatus(status);
+    // the host may keep the microphone open when the picture fails
+    const hasFailed = status === CONNECTFAIL || status === FAIL || status === STOP;
+    if (hasFailed && this.isTalkStarted && !this.showsTalk) this.endTalk();
   }
 
   @actionBound handleVoiceState(status: VideoStatus): void {
@@ -158,6 +165,13 @@ export class VideoBaseStore extends Store {
       this.isTalkStarted = true;
       this.player?.startFYIntercom(iotId, VOICEMODE.NORMALVOICE);
     });
+  }
+
+  private endTalk(): void {
+    this.endTalkWait?.();
+    if (this.isTalkStarted) this.stopVideoVoice();
+    this.isTalkStarted = false;
+    this.voiceStatus = VOICEFAIL;
   }
 
   private endAttempt(): void {

@@ -2,6 +2,7 @@ import { act } from "@testing-library/react-native";
 import { commands, LEAVINGS, PLAYS, startTalk, TALK_ENDS, tapNotice } from "../../../simulator/cameraDriver";
 import { lockNamed, startAtLock, type TestPhone } from "../../../simulator/lockDriver";
 import { simulated } from "../../base/device/index.web";
+import type { LivePlayerEvent } from "../../base/host/livePlayer";
 import { DozeZiduLiveVideoStore } from "./DozeZiduLiveVideoStore";
 
 const services = (phone: TestPhone, name: string) =>
@@ -56,6 +57,27 @@ describe("the stream", () => {
       false,
       [],
     ]);
+  });
+
+  test.each([
+    ["call", "接听", 1000, { code: 200, result: "lost" }, false],
+    ["call", "接听", 100, { code: 500, result: "error" }, false],
+    ["live view", "通话", 100, { code: 500, result: "error" }, false],
+    ["live view", "通话", 1000, { code: 500, result: "error" }, true],
+  ])("a failed picture leaves no talk unseen: %s, %s, after %i ms, %j", async (page, button, wait, report, goesOn) => {
+    const { phone, lock } = await startAtLock();
+    if (page === "call") lock.hand.pressBell();
+    else await phone.tap("实时查看");
+    await phone.pass(PLAYS);
+    // a host that reports the failure and leaves the microphone as it is
+    const tell = (event: LivePlayerEvent) => act(() => phone.videos.views[0]!["listener"](event));
+    await phone.tap(button);
+    await phone.pass(wait);
+    expect(phone.videos.isMicrophoneOn).toBe(true);
+    tell({ type: "linkVisual", ...report });
+    await phone.pass(100);
+    expect([phone.sees("点击重试"), phone.videos.isMicrophoneOn, phone.loading]).toEqual([true, goesOn, undefined]);
+    expect(page === "call" ? phone.sees("远程开门") : phone.value("通话")).toBe(goesOn);
   });
 
   test.each(["the network state", "the wake-up"])("a page that is left during %s gets no stream", async (wait) => {
