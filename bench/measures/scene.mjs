@@ -29,7 +29,8 @@ export const measures = [
       await tab.tap();
       await page.getByText("自定义").tap();
       const edit = page.getByRole("button", { name: "编辑全亮" }).last();
-      await edit.waitFor();
+      // it waits until the pager has come to rest, too
+      await edit.scrollIntoViewIfNeeded();
       const painted = paintOf(page, "继续添加");
       await tap(page, edit);
       return { [`ms from a tap to the editor of a scene of ${DEVICES} devices`]: (await painted).sinceTap };
