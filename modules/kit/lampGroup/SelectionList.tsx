@@ -19,9 +19,11 @@ export interface EntryLook {
 
 interface RowProps<Entry> {
   selection: Selection<Entry>;
-  lookOf: (entry: Entry) => EntryLook;
+  lookOf: (entry: Entry, isMember?: boolean) => EntryLook;
   /** Entries with members show them only on demand. */
   startsFolded?: boolean;
+  /** An entry with members may have "查找" too. */
+  findsWhole?: boolean;
 }
 
 type ListProps<Entry> = Omit<Partial<GroupDeviceListProps<Entry>>, "deviceList" | "isSelectAll" | "selectAll">;
@@ -32,6 +34,7 @@ export function SelectionList<Entry extends object>({
   selection,
   lookOf,
   startsFolded,
+  findsWhole,
   ...list
 }: RowProps<Entry> & ListProps<Entry> & { rooms: readonly RoomOfDevices<Entry>[] }) {
   const entriesOf = (roomId?: number) => rooms.find((room) => room.roomId === roomId)?.roomDevices ?? [];
@@ -41,7 +44,7 @@ export function SelectionList<Entry extends object>({
       isSelectAll={(roomId) => selection.areChosen(entriesOf(roomId))}
       selectAll={(areChosen, roomId) => selection.set(entriesOf(roomId), !areChosen)}
       customDeviceItem={(entry, width) => {
-        const row = { selection, lookOf, width };
+        const row = { selection, lookOf, findsWhole, width };
         const members = selection.rules.membersOf?.(entry);
         if (!members) return <Tick {...row} entry={entry} />;
         return (
@@ -66,8 +69,9 @@ interface TickProps<Entry> extends RowProps<Entry> {
   isMember?: boolean;
 }
 
-const Tick = observer(function Tick<Entry>({ selection, lookOf, entry, width, isTitle, isMember }: TickProps<Entry>) {
-  const { onFind, ...look } = lookOf(entry);
+const Tick = observer(function Tick<Entry>(props: TickProps<Entry>) {
+  const { selection, lookOf, findsWhole, entry, width, isTitle, isMember } = props;
+  const { onFind, ...look } = lookOf(entry, isMember);
   return (
     <DeviceChoice
       {...look}
@@ -77,7 +81,7 @@ const Tick = observer(function Tick<Entry>({ selection, lookOf, entry, width, is
       isInset={isMember}
       borderBottom={!isTitle && !isMember}
       onChoose={() => selection.toggle(entry)}
-      buttonText={onFind && !isTitle ? strings.search : undefined}
+      buttonText={onFind && (findsWhole || !isTitle) ? strings.search : undefined}
       onButton={onFind}
     />
   );

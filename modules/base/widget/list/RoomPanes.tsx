@@ -18,6 +18,7 @@ import { useFoot } from "../layout/PageScroll";
 export interface RoomTabStyles {
   /** The column of tabs. */
   tabStyle?: StyleProp<ViewStyle>;
+  tabsWidth?: number;
   tabItem?: StyleProp<ViewStyle>;
   tabActiveItem?: StyleProp<ViewStyle>;
   tabTxt?: StyleProp<TextStyle>;
@@ -42,7 +43,8 @@ interface RoomPanesProps {
 /** The frame of every chooser by room: the rooms in a column that folds away, the current one beside it. */
 export function RoomPanes({ rooms, current, onRoom, children, inset, bar, look = {} }: RoomPanesProps) {
   const [isOpen, setOpen] = React.useState(true);
-  const width = isOpen ? TABS : 0;
+  const { tabsWidth = TABS } = look;
+  const width = isOpen ? tabsWidth : 0;
   const foot = useFoot();
   const covered = (bar?.height ?? 0) + foot;
   return (
@@ -53,7 +55,7 @@ export function RoomPanes({ rooms, current, onRoom, children, inset, bar, look =
         bounces={false}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={{ paddingBottom: inset + foot }}
-        style={[styles.tabs, look.tabStyle, styles.tabsWidth, !isOpen && styles.folded]}
+        style={[styles.tabs, look.tabStyle, styles.rigid, { width: tabsWidth }, !isOpen && styles.folded]}
       >
         {rooms.map((name, i) => (
           <TouchableOpacity
@@ -101,7 +103,7 @@ const REACH = 20;
 const styles = StyleSheet.create({
   frame: { flex: 1, flexDirection: "row" },
   tabs: { backgroundColor: colors.white },
-  tabsWidth: { flexGrow: 0, flexShrink: 0, width: TABS },
+  rigid: { flexGrow: 0, flexShrink: 0 },
   folded: { display: "none" },
   tab: {
     height: scaleHeight(60),

@@ -1,0 +1,23 @@
+import * as React from "react";
+import type { RoomOfDevices } from "../../base/store/withAllRooms";
+import type { GroupDeviceListProps } from "../../base/widget/list/GroupDeviceList";
+import type { Selection } from "../lampGroup/Selection";
+import { type EntryLook, SelectionList } from "../lampGroup/SelectionList";
+import { findSlotDevice, type SlotEntry } from "./slots";
+
+interface SlotChoiceProps extends Omit<Partial<GroupDeviceListProps<SlotEntry>>, "deviceList"> {
+  rooms: readonly RoomOfDevices<SlotEntry>[];
+  selection: Selection<SlotEntry>;
+}
+
+const lookOf = (entry: SlotEntry, isMember?: boolean): EntryLook => ({
+  picture: entry.purposeImage,
+  name: entry.nickName,
+  room: entry.roomName,
+  onFind: isMember || entry.hasSearchButton ? () => void findSlotDevice(entry) : undefined,
+});
+
+/** The devices that fit a slot, room by room. */
+export const SlotChoice = (props: SlotChoiceProps) => (
+  <SelectionList lookOf={lookOf} startsFolded findsWhole {...props} />
+);
