@@ -112,6 +112,7 @@ export { BleUpgradeStore } from "./store/upgrade/BleUpgradeStore";
 export { FyUpgradeStore } from "./store/upgrade/FyUpgradeStore";
 export { OTAStore } from "./store/upgrade/OTAStore";
 export { WifiUpgradeStore } from "./store/upgrade/WifiUpgradeStore";
+export { LightBoxConfigStore } from "../kit/lightBox/config/LightBoxConfigStore";
 export { ManualGroupStore } from "../kit/lampGroup/ManualGroupStore";
 export { MultiControlStore } from "../kit/key/MultiControlStore";
 export { UserStore } from "./store/UserStore";

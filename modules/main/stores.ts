@@ -1,5 +1,6 @@
 import { UserStore } from "../base/store/UserStore";
 import { lampGroupStores } from "../kit/lampGroup/GroupFlowPage";
+import { LightBoxConfigStore } from "../kit/lightBox/config/LightBoxConfigStore";
 import { DeviceStore } from "./device/DeviceStore";
 import { NewGuideStore } from "./guide/NewGuideStore";
 import { HomeStore } from "./home/HomeStore";
@@ -7,6 +8,15 @@ import { LoginStore } from "./login/LoginStore";
 import { SceneStore } from "./scene/SceneStore";
 
 /** What every page of the bundle, and every tab, finds in its properties. */
-export const stores = { HomeStore, DeviceStore, SceneStore, LoginStore, NewGuideStore, UserStore, ...lampGroupStores };
+export const stores = {
+  HomeStore,
+  DeviceStore,
+  SceneStore,
+  LoginStore,
+  NewGuideStore,
+  UserStore,
+  LightBoxConfigStore,
+  ...lampGroupStores,
+};
 
 export type Stores = typeof stores;
