@@ -1,4 +1,4 @@
-import { icon, red, svg } from "./draw/pen.mjs";
+import { icon, svg } from "./draw/pen.mjs";
 
 export const folder = "modules/kit/lamp/resource/images";
 
@@ -7,7 +7,6 @@ const white = "#ffffff";
 export const pictures = {
   add: icon("plus"),
   reduce: icon("minus"),
-  deleteScene: icon("circle-minus", { color: red }),
   icon_oval: svg(
     40,
     40,

@@ -13,5 +13,6 @@ export const pictures = {
   lightSun: icon("sun"),
   icon_temp: icon("temperature"),
   saveScene: icon("heart"),
+  deleteScene: icon("circle-minus", { color: red }),
   redHeart: icon("heart-filled", { color: red }),
 };

@@ -19,6 +19,7 @@ import { MeshDimmerSwitch } from "./MeshDimmerSwitch";
 import { MeshSceneSwitch } from "./MeshSceneSwitch";
 import { mine } from "./mine";
 import { qvCurtainMesh } from "./qvCurtainMesh";
+import { QvKelvo } from "./QvKelvo";
 import { qvMeshSocket } from "./qvMeshSocket";
 import { qvDozeZidu } from "./qvDozeZidu";
 import { RGBLamp } from "./RGBLamp";
@@ -33,7 +34,7 @@ import { ZeroFire } from "./ZeroFire";
 export const bundles: Record<BundleName, Bundle> = {
   FantasyCurtain,
   GatewayScreenPanel,
-  QvKelvo: plannedBundle("QvKelvoDetailPage"),
+  QvKelvo,
   MeshDimmerSwitch,
   MeshSceneSwitch,
   RGBLamp,

@@ -103,7 +103,7 @@ const COMMANDS =
   /setDeviceProperty|invokeThingService|device_extras|\.(set(Device)?Properties|invokeService|sendGroupMessage)/;
 
 /** Services that only read, and that a panel calls by itself when it opens; and a gateway's clock. */
-const OWN_QUESTIONS = /DeviceTopoInfo|SyncTime/;
+const OWN_QUESTIONS = /TrackLightLoop(NumReq|Info)|DeviceTopoInfo|SyncTime/;
 
 test("the table finds the panels", () => {
   expect([...panels.keys()]).toEqual(expect.arrayContaining(["RGBLamp", "Sensor", "SingleLamp"]));

@@ -3,6 +3,7 @@ import { runInAction } from "mobx";
 import type { DeviceInformation, DeviceLogRecord, DevicePurposeInfo } from "../../modules/base/cloud/records";
 import type { ThingValue } from "../../modules/base/host/types";
 import type { LockLogRecord } from "../../modules/qvDozeZidu/cloud/records";
+import { isBus } from "../home/Bus";
 import type { Device, LogEntry } from "../home/Device";
 import { keysOf } from "../home/MeshGroups";
 import { picture } from "../pictures";
@@ -23,10 +24,11 @@ export const devices: Area = {
     const list = request.body as { identifier: string; value: ThingValue }[];
     device.write(Object.fromEntries(list.map(({ identifier, value }) => [identifier, value])));
   },
-  "PUT /v3/devices/:iotId/invokeThingService": (request, world) => {
+  "PUT /v3/devices/:iotId/invokeThingService": async (request, world) => {
     const device = onlineDeviceOf(request, world);
     const { identifier, args } = request.body as { identifier: string; args: unknown };
-    return { data: { result: JSON.stringify(device.serve(identifier, args) ?? {}) } };
+    const output = await device.serve(identifier, args);
+    return { data: { result: JSON.stringify(device.product.cloudOutput?.(identifier, output) ?? output ?? {}) } };
   },
   // the cloud's copy of a value that the phone has read over the mesh: nobody is told
   "POST /v1/dc/devices/:iotId/thing/property": (request, world) => {
@@ -58,7 +60,7 @@ export const devices: Area = {
   "GET /v1/devices/:iotId/configs": (request, world) =>
     keysOf(deviceOf(request, world)).length > 0
       ? ["绑定的智能灯", "多控关联", "定时"]
-      : ["灯光参数", "所在灯组", "关联的开关"],
+      : ["灯光参数", "所在灯组", "关联的开关", ...(isBus(deviceOf(request, world)) ? ["收藏的光色"] : [])],
   "POST /v1/devices/:iotId/config/clean": (request, world) => {
     const device = deviceOf(request, world);
     world.keyBindings.forget(device);

@@ -2,6 +2,7 @@ import type { DeviceOutcome } from "../../modules/base/cloud/api/meshGroup";
 import type { ElementRef } from "../../modules/base/cloud/records";
 import type { FaultInfo } from "../../modules/base/dialog/ErrorCode";
 import { getTestElement } from "../../modules/base/util/elements";
+import { busOf, isBus, loopNumOf } from "../home/Bus";
 import type { Device } from "../home/Device";
 import type { Home } from "../home/Home";
 import { nameOf } from "../home/KeyBindings";
@@ -55,9 +56,9 @@ export async function changeGroups(
 
 const find = (elementId: string) => ({ name: getTestElement(elementId), value: 2 });
 
-/** Loops of a track-light controller: each is a lamp of its own to a group. */
-export const loopsOf = ({ properties }: Device) =>
-  ["PowerSwitch_2", "PowerSwitch_3", "PowerSwitch_4"].filter((loop) => properties.has(loop));
+/** The loops of a track-light controller that have lights: each is a lamp of its own to a group or a scene. */
+export const loopsOf = (device: Device): string[] =>
+  isBus(device) ? busOf(device).litLoops.map((loopNum) => `PowerSwitch_${loopNum + 1}`) : [];
 
 /** A lamp, a light group or a track-light controller in a chooser. */
 export function lampEntry(device: Device, isSelected: (lamp: DeviceElement) => boolean) {
@@ -73,8 +74,12 @@ export function lampEntry(device: Device, isSelected: (lamp: DeviceElement) => b
   });
   const entry = entryOf(device.element().id);
   if (device.product.part === "lamp group") return { ...entry, lightGroup: true, groupAddress: device.deviceName };
-  const subSmartLamps = loopsOf(device).map((loop, i) => ({ ...entryOf(loop), kelvo: true, kelvoLightNum: 4 + i }));
-  return subSmartLamps.length === 0 ? entry : { ...entry, selected: false, kelvo: true, subSmartLamps };
+  const subSmartLamps = loopsOf(device).map((loop) => ({
+    ...entryOf(loop),
+    kelvo: true,
+    kelvoLightNum: busOf(device).lightsOf(loopNumOf(loop)).length,
+  }));
+  return !isBus(device) ? entry : { ...entry, selected: false, kelvo: true, subSmartLamps };
 }
 
 /** Keys in a chooser, under the room of their switch. */

@@ -9,14 +9,15 @@ const savedLight = (request: CloudRequest, world: World): SavedLight => {
   return found;
 };
 
+export const withIcons = (saved: SavedLight) => ({
+  ...saved,
+  selectedIcon: picture("lighting/saved-on"),
+  unSelectIcon: picture("lighting/saved-off"),
+});
+
 /** Light modes that the user has saved. */
 export const lamps: Area = {
-  "GET /v1/devices/:iotId/color/record": (request, world) =>
-    deviceOf(request, world).savedLights.map((saved) => ({
-      ...saved,
-      selectedIcon: picture("lighting/saved-on"),
-      unSelectIcon: picture("lighting/saved-off"),
-    })),
+  "GET /v1/devices/:iotId/color/record": (request, world) => deviceOf(request, world).savedLights.map(withIcons),
   "PUT /v1/devices/:iotId/color/record": (request, world) => {
     const id = world.newId("light");
     deviceOf(request, world).savedLights.push({ ...(request.body as SavedLight), id });

@@ -2,6 +2,7 @@ import { MESH_GROUP_TYPE } from "../../modules/base/host/mesh";
 import { FLOWTYPE } from "../../modules/Scene/model/constants";
 import type { SceneBusDevice, SceneDeviceRoom, SceneLightGroup } from "../../modules/Scene/model/devices";
 import { suffixOf } from "../../modules/Scene/model/devices";
+import { isBus } from "../home/Bus";
 import type { Device } from "../home/Device";
 import { sceneEntry, thingModelOf } from "../home/thingModel";
 import { picture } from "../pictures";
@@ -17,7 +18,6 @@ export const sceneDevices: Area = {
       return Number(query.flowType) === FLOWTYPE.CONDITION ? canTrigger(device) : canAct(device);
     };
     const devices = home.devices.filter((device) => !device.isShared && isFitting(device));
-    const isBus = (device: Device) => device.product.part === "lamp" && loopsOf(device).length > 0;
     const isGroup = ({ product }: Device) => product.part === "lamp group";
     const all = {
       normalDevices: devices

@@ -1,7 +1,9 @@
 import { observer } from "mobx-react";
+import { isBus } from "../home/Bus";
 import type { Device } from "../home/Device";
 import { isCurtain } from "../home/Motor";
 import { picture } from "../pictures";
+import { BusPicture } from "./BusPicture";
 import { CurtainPicture } from "./CurtainPicture";
 import styles from "./home.module.css";
 import { isFound, level, light, trouble } from "./look";
@@ -9,6 +11,7 @@ import { isFound, level, light, trouble } from "./look";
 /** A device as it stands there: a lamp shines in its colour, a curtain opens, an unplugged one is grey. */
 export const DevicePicture = observer(({ device }: { device: Device }) => {
   const { open, close } = device.product.pictures;
+  const Drawing = isCurtain(device) ? CurtainPicture : isBus(device) ? BusPicture : undefined;
   const style = { "--level": level(device), "--light": light(device) } as React.CSSProperties;
   return (
     <span
@@ -18,8 +21,8 @@ export const DevicePicture = observer(({ device }: { device: Device }) => {
       data-found={isFound(device) || undefined}
       style={style}
     >
-      {isCurtain(device) ? <CurtainPicture device={device} /> : <img alt="" src={picture(close)} />}
-      {open !== close && !isCurtain(device) && <img alt="" src={picture(open)} className={styles.lit} />}
+      {Drawing ? <Drawing device={device} /> : <img alt="" src={picture(close)} />}
+      {open !== close && !Drawing && <img alt="" src={picture(open)} className={styles.lit} />}
     </span>
   );
 });

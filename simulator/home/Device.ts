@@ -25,6 +25,8 @@ export interface LogEntry {
 export interface SavedLight {
   id: string;
   name: string;
+  /** The loop of a track light for which it was saved. */
+  elementId?: string;
   rgbValue?: string;
   colorTemperature?: number;
   brightness?: number;

@@ -1,6 +1,7 @@
 import { action } from "mobx";
 import { MESH_GROUP_TYPE } from "../../modules/base/host/mesh";
 import { getKeyElement } from "../../modules/base/util/elements";
+import { busOf, isBus, loopNumOf } from "./Bus";
 import { Device } from "./Device";
 import { type DeviceElement, isKey, isSame, keysOf } from "./MeshGroups";
 import { groupOf } from "./products/lamp";
@@ -15,9 +16,10 @@ export interface Binding {
   target: DeviceElement;
 }
 
-/** A loop of a track light is no element of its own, and goes by its number. */
+/** A loop of a track light is no element of its own, and has its name on the bus. */
 export const nameOf = ({ device, elementId }: DeviceElement): string =>
-  device.elements.find(({ id }) => id === elementId)?.name ?? `回路${Number(elementId.split("_")[1]) - 1}`;
+  device.elements.find(({ id }) => id === elementId)?.name ??
+  (isBus(device) ? busOf(device).nameOf(loopNumOf(elementId)) : device.nickName);
 
 /**
  * What wall keys drive, and which of them switch together. All of it is read from the table of mesh groups. The phone may

@@ -65,6 +65,8 @@ export interface Product {
   react?(device: Device, written: ThingPropertyMap): void;
   /** What it can be asked beside its properties, by whatever road: each takes the arguments and answers the output. */
   services?: Record<string, (device: Device, args: never) => unknown>;
+  /** Where the output of a service looks different through the cloud. */
+  cloudOutput?(service: string, output: unknown): unknown;
   schedules?: ScheduleRules;
   /** What a person can do to it by hand, beyond its switches and what it reports: the desk offers it. */
   levers?: { name: string; pull(device: Device): void }[];

@@ -5,6 +5,7 @@ import { furnishInbox } from "./furnishInbox";
 import { furnishFirmware } from "./Firmware";
 import { furnishFirstScreen } from "./FirstScreen";
 import { furnishScenes } from "./furnishScenes";
+import { furnishTracks } from "./furnishTracks";
 import type { Home } from "./Home";
 import { INVITATION } from "./Invitation";
 import { furnishOrders } from "./Orders";
@@ -56,6 +57,7 @@ export function furnish(world: World): void {
 
   furnishLocks(home, friends);
   furnishGateways(home, friends);
+  furnishTracks(home);
 
   world.addHome("新房").room("客厅");
   furnishInbox(world);

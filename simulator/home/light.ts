@@ -18,3 +18,13 @@ export function lightOf({ properties, hasPower, elements }: Device): { color: st
     brightness: isOn ? (hsv ? hsv.v / 100 : light_deviceToPer(Number(bright))) : 0,
   };
 }
+
+/** The same for one loop of a track light, and whether it was asked to show itself. */
+export function lightOfLoop({ properties, hasPower }: Device, loopNum: number) {
+  const read = (name: string) => Number(properties.get(`${name}_${loopNum + 1}`));
+  return {
+    color: colorAt(WHITES, color_deviceToPer(read("ColorTemperature"))),
+    brightness: hasPower && read("PowerSwitch") === 1 ? light_deviceToPer(read("BrightValue")) : 0,
+    isFound: read("TestMode") !== 0,
+  };
+}

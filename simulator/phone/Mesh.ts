@@ -181,7 +181,7 @@ export class Mesh implements MeshHost {
   async invokeService(deviceName: string, _elementId: string, service: string, args: object) {
     const device = this.inReach(deviceName);
     if (!device) return failed();
-    return { ...ok({ [service]: device.serve(service, args) }), mac: deviceName };
+    return { ...ok({ [service]: await device.serve(service, args) }), mac: deviceName };
   }
 
   // Groups

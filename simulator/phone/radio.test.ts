@@ -133,7 +133,7 @@ test("a bus controller and an air-conditioner gateway tell what hangs on them be
   mesh.addMeshDeviceWithMac(bus!, "181");
   await pass(5000);
   expect(await mesh.getDeviceProperties(bus!, { TrackLightLoopNum: "" })).toMatchObject({
-    result: { TrackLightLoopNum: [0, 3, 0, 2] },
+    result: { TrackLightLoopNum: [0, 3, 0, 2, 0, 0, 0, 0, 0, 0, 0] },
   });
   expect(await mesh.invokeService(bus!, "PowerSwitch", "TrackLightLoopInfo", { LoopIndex: 3 })).toMatchObject({
     result: { TrackLightLoopInfo: { LightNum: 2, LightInfo: [{ LightId: 4 }, { LightId: 5 }] } },

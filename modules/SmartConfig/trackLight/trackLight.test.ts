@@ -1,4 +1,5 @@
 import { startPhone } from "../../../simulator/driver";
+import { busOf, spot } from "../../../simulator/home/Bus";
 import { trackLight } from "../../../simulator/home/products/trackLight";
 
 const JOINED = 4000;
@@ -22,14 +23,24 @@ test("a controller comes with the lights on its loops, and each can be found", a
   const controller = await unpack();
   await phone.pass(JOINED);
   expect(phone.requests(SAVE)).toMatchObject([
-    { body: { iotId: controller.iotId, loopInfo: [{ lightNum: 3 }, { loopNum: 2, lightNum: 0 }, { lightNum: 2 }] } },
+    {
+      body: {
+        iotId: controller.iotId,
+        loopInfo: [
+          { lightNum: 3 },
+          { loopNum: 2, lightNum: 0 },
+          { lightNum: 2 },
+          ...Array.from({ length: 7 }, () => ({ lightNum: 0 })),
+        ],
+      },
+    },
   ]);
   expect(phone.sees("成功添加如下设备（05）")).toBe(true);
   expect(phone.sees("轨道灯4")).toBe(false);
   await phone.tap("回路3");
   await phone.in("轨道灯5").tap("查找");
   expect(phone.toasts).toEqual(["发送成功"]);
-  expect(controller.properties.get("TestMode_4")).toBe(1);
+  expect(busOf(controller).flashing).toEqual(spot(5));
   await phone.pass(1000);
   await phone.tap("回路3");
   expect(phone.sees("轨道灯4")).toBe(false);

@@ -67,10 +67,10 @@ test.each([true, false])("a service answers its output by either road; linked: %
   const args = { LoopIndex: 1 };
   const { value } = await callService(
     { iotId: device.iotId, deviceName: device.deviceName, isLinked },
-    "TrackLightLoopInfo",
+    "TrackLightLoopNumReq",
     args,
   );
-  expect(value).toEqual(device.serve("TrackLightLoopInfo", args));
+  expect(value).toEqual(device.serve("TrackLightLoopNumReq", args));
   expect(phone.calls("Qvmesh.invokeService")).toHaveLength(isLinked ? 1 : 0);
 });
 

@@ -1,5 +1,5 @@
 import * as React from "react";
-import { StyleSheet, TextInput } from "react-native";
+import { StyleSheet, TextInput, View } from "react-native";
 import { colors } from "../../base/resource/colors";
 import { dimens } from "../../base/resource/dimens";
 import { AboveKeyboard } from "../../base/widget/layout/AboveKeyboard";
@@ -11,48 +11,71 @@ interface InputModalProps {
   visible: boolean;
   title?: string;
   placeholder?: string;
+  /** Stands in the field at each opening. Without it, what was typed before a cancel is there again. */
+  value?: string;
+  /** For use inside a sheet: it lies over the sheet's own window, as iOS shows no second window above it. */
+  isOverlay?: boolean;
   onCancel: () => void;
   /** Receives the text as it was typed, also an empty one. */
   onSure: (text: string) => void;
 }
 
-/** Asks for a name, by default that of a light to be saved. What was typed before a cancel is there again next time. */
+/** Asks for a name, by default that of a light to be saved. */
 export function InputModal({
   visible,
   title = strings.nameOfLight,
   placeholder = strings.askNameOfLight,
+  value,
+  isOverlay,
   onCancel,
   onSure,
 }: InputModalProps) {
-  const [text, setText] = React.useState("");
+  const [text, setText] = React.useState(value ?? "");
+  const [wasVisible, setWasVisible] = React.useState(visible);
+  if (wasVisible !== visible) {
+    setWasVisible(visible);
+    if (visible && value !== undefined) setText(value);
+  }
+  const card = (
+    <AboveKeyboard style={styles.window}>
+      <CardDialog
+        title={title}
+        onCancel={onCancel}
+        onSure={() => {
+          onSure(text);
+          setText("");
+        }}
+      >
+        <TextInput
+          autoFocus
+          value={text}
+          onChangeText={setText}
+          placeholder={placeholder}
+          placeholderTextColor={colors.colorFontRemark}
+          returnKeyType="done"
+          style={styles.field}
+        />
+      </CardDialog>
+    </AboveKeyboard>
+  );
+  if (isOverlay)
+    return (
+      visible && (
+        <View accessibilityViewIsModal style={styles.overlay}>
+          {card}
+        </View>
+      )
+    );
   return (
     <ModalWindow visible={visible} from="middle">
-      <AboveKeyboard style={styles.window}>
-        <CardDialog
-          title={title}
-          onCancel={onCancel}
-          onSure={() => {
-            onSure(text);
-            setText("");
-          }}
-        >
-          <TextInput
-            autoFocus
-            value={text}
-            onChangeText={setText}
-            placeholder={placeholder}
-            placeholderTextColor={colors.colorFontRemark}
-            returnKeyType="done"
-            style={styles.field}
-          />
-        </CardDialog>
-      </AboveKeyboard>
+      {card}
     </ModalWindow>
   );
 }
 
 const { scale } = dimens;
 const styles = StyleSheet.create({
+  overlay: { ...StyleSheet.absoluteFill, backgroundColor: colors.modalBackgroundColor },
   window: { alignItems: "center", justifyContent: "center" },
   field: {
     height: scale(50),

@@ -18,6 +18,8 @@ interface LightModalProps {
   kelvinRange: KelvinRange;
   /** White light is set on the wheel too; else on a ring, with a button that leads back to the start. */
   hasWheel: boolean;
+  /** The slider sets 1 % at least; else 0 at its end, though it reads 1 %. */
+  hasFloor?: boolean;
   /** A finger has set colour or warmth: the lamp can show it now. */
   onColor: (light: LightSetting) => void;
   /** A finger has set the brightness. */
@@ -27,7 +29,7 @@ interface LightModalProps {
 }
 
 /** The sheet on which a saved light mode is changed. */
-export function LightModal({ visible, start, kelvinRange, hasWheel, ...answer }: LightModalProps) {
+export function LightModal({ visible, start, kelvinRange, hasWheel, hasFloor, ...answer }: LightModalProps) {
   const [light, setLight] = React.useState(start);
   const [wasVisible, setWasVisible] = React.useState(visible);
   if (wasVisible !== visible) {
@@ -58,7 +60,7 @@ export function LightModal({ visible, start, kelvinRange, hasWheel, ...answer }:
         )}
         <BrightnessSlider
           light={brightnessOf(light)}
-          onRelease={(progress) => set(dimmed(light, progress), answer.onLight)}
+          onRelease={(progress) => set(dimmed(light, progress, hasFloor), answer.onLight)}
         />
         {!hasWheel && (
           <WideButton title={strings.reset} onPressEvent={() => setLight(start)} buttonStyle={styles.reset} />

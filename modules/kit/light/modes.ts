@@ -48,7 +48,7 @@ export type IsAlike = (kelvin: number, brightness: number) => boolean;
 /** The first mode that the light of now is, built-in ones before saved ones. A colour is only ever a saved one. */
 export function modeOf(
   light: WhiteLight | Hsv,
-  builtIn: readonly BuiltInMode[],
+  builtIn: readonly Pick<BuiltInMode, "lightModeId" | "details">[],
   saved: readonly CustomModal[],
   isAlike: IsAlike,
 ): Id | undefined {

@@ -23,8 +23,8 @@ export const chosen = (light: LightSetting, { h, s }: Hsv, range: KelvinRange): 
   "h" in light ? { h, s, v: light.v } : { ...light, temperature: hToProgress(h, range) };
 
 /** As a finger on the slider dims it: no darker than the slider says. */
-export function dimmed(light: LightSetting, progress: number): LightSetting {
-  const brightness = light_Min(progress);
+export function dimmed(light: LightSetting, progress: number, hasFloor = true): LightSetting {
+  const brightness = light_Min(progress, hasFloor);
   return "h" in light ? { ...light, v: perToNum(brightness) } : { ...light, brightness };
 }
 

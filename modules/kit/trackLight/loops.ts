@@ -1,8 +1,13 @@
+import { listOf } from "../../base/cloud/answers";
 import { HttpHelper } from "../../base/cloud/HttpHelper";
 import { path } from "../../base/cloud/path";
+import type { KelvinRange } from "../light/scales";
 
 // A controller of track lights carries them on numbered loops. It knows its loops itself; the cloud keeps a copy with names
 // and pictures.
+
+/** The white of every loop. */
+export const KELVIN_RANGE: KelvinRange = { lower: 2700, upper: 5700 };
 
 /** Towards the device, type and id together name a light. */
 export interface LoopLight {
@@ -31,10 +36,10 @@ export interface LoopRecord {
 
 export const emptyLoop = (loopNum: number): LoopEntry => ({ loopNum, lightNum: 0, lightInfo: [] });
 
-const transformData = ({ LoopIndex, LightNum, LightInfo = [] }: LoopRecord): LoopEntry => ({
+export const transformData = ({ LoopIndex, LightNum, LightInfo }: LoopRecord): LoopEntry => ({
   loopNum: LoopIndex,
   lightNum: LightNum,
-  lightInfo: LightInfo.map(({ LightType, LightId }) => ({ lightType: LightType, lightId: LightId })),
+  lightInfo: listOf(LightInfo).map(({ LightType, LightId }) => ({ lightType: LightType, lightId: LightId })),
 });
 
 /**

@@ -3,6 +3,7 @@ import { observer } from "mobx-react";
 import * as React from "react";
 import type { ThingValue } from "../../../modules/base/host/types";
 import { panelOf, show } from "../../launcher";
+import { busOf, isBus, loopNumOf } from "../../home/Bus";
 import type { Device } from "../../home/Device";
 import { isCurtain } from "../../home/Motor";
 import { isLargeScreen, isScreenGateway } from "../../home/products/gateway";
@@ -12,6 +13,7 @@ import { Action, Field, Group, Toggle } from "../controls";
 import { DevicePicture } from "../DevicePicture";
 import { powerIds } from "../look";
 import styles from "../tray.module.css";
+import { BusLevers } from "./BusLevers";
 import { CurtainLevers } from "./CurtainLevers";
 import { FirstScreenView } from "./FirstScreenView";
 import { GatewayLevers } from "./GatewayLevers";
@@ -38,7 +40,8 @@ export const DeviceTray = observer(({ phone, device }: TrayProps) => {
         ))}
       </div>
       {isScreenGateway(device) && !isLargeScreen(device) && <FirstScreenView phone={phone} device={device} />}
-      {keys.length > 0 && (
+      {isBus(device) && <BusLevers device={device} />}
+      {keys.length > 0 && !isBus(device) && (
         <Group name="By hand">
           {keys.map((id) => (
             <Toggle
@@ -78,7 +81,7 @@ export const DeviceTray = observer(({ phone, device }: TrayProps) => {
       <Group name="What it reports">
         <div className={styles.values}>
           {[...device.properties]
-            .filter(([id]) => !keys.includes(id))
+            .filter(([id]) => !keys.includes(id) && !isOfEmptyLoop(device, id))
             .map(([id, value]) => (
               <Value key={id} device={device} id={id} value={value} />
             ))}
@@ -87,6 +90,9 @@ export const DeviceTray = observer(({ phone, device }: TrayProps) => {
     </>
   );
 });
+
+const isOfEmptyLoop = (device: Device, id: string) =>
+  isBus(device) && loopNumOf(id) > 0 && !busOf(device).litLoops.includes(loopNumOf(id));
 
 /** Follows the device, until somebody types another value: Enter makes the device report it. */
 function Value({ device, id, value }: { device: Device; id: string; value: ThingValue }) {

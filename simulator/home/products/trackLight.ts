@@ -1,12 +1,19 @@
+import type { ThingPropertyMap } from "../../../modules/base/host/types";
 import { color_perToDevice, controlColorToPer, light_perToDevice } from "../../../modules/kit/light/scales";
+import { KELVIN_RANGE } from "../../../modules/kit/trackLight/loops";
+import { type BusLight, busOf, LOOP_NUMBERS } from "../Bus";
+import type { Device } from "../Device";
 import { onOff, type Product, showItself } from "../Product";
-import { modesOf, USUAL_WHITES } from "./lamp";
+import { modesOf } from "./lamp";
 
-/** Lights on each loop, by their ids. */
-const loops = [[1, 2, 3], [], [4, 5]];
-const FLASH_MS = 3000;
+/** Suffix 1 is the whole controller, loop n has suffix n + 1. */
+const SUFFIXES = [1, ...LOOP_NUMBERS.map((loopNum) => loopNum + 1)];
+const LIGHT = { PowerSwitch: 1, TestMode: 0, BrightValue: 700, ColorTemperature: 400, Lighting: 0 };
+const SETTINGS = { OnRampTime: 2000, OffRampTime: 2000, PowerDownSave: 1, PowerSwitchSave: 1, RecoveryMode: 0 };
 
-/** A controller of track lights in three loops. Suffix 1 is the whole, loop n has suffix n + 1. */
+const status = (isDone: boolean) => ({ StatusCode: isDone ? 0 : 1 });
+
+/** A controller of track lights on ten loops. */
 export const trackLight: Product = {
   name: "磁吸轨道灯",
   model: "TL-48V",
@@ -18,45 +25,61 @@ export const trackLight: Product = {
   elements: ["PowerSwitch_1"],
   properties: {
     ...Object.fromEntries(
-      [1, 2, 3, 4].flatMap((suffix) => [
-        [`PowerSwitch_${suffix}`, 1],
-        [`TestMode_${suffix}`, 0],
-        [`BrightValue_${suffix}`, 700],
-        [`ColorTemperature_${suffix}`, 400],
-        [`Lighting_${suffix}`, 0],
-      ]),
+      SUFFIXES.flatMap((suffix) => Object.entries(LIGHT).map(([name, value]) => [`${name}_${suffix}`, value])),
     ),
+    ...SETTINGS,
     // how many lights hang on each loop; the first entry stands for none
-    TrackLightLoopNum: [0, ...loops.map((lights) => lights.length)],
+    TrackLightLoopNum: [0, 3, 0, 2, 0, 0, 0, 0, 0, 0, 0],
   },
+  record: { properties: { cctLowerLimit: KELVIN_RANGE.lower, cctUpperLimit: KELVIN_RANGE.upper } },
+  command: (device, written) => toEveryLoop({ ...written, ...lightOfModes(device, written) }),
   react(device, written) {
-    showItself(device, written);
+    showItself(device, toEveryLoop(written));
     // the whole is on while any loop is
-    const switches = loops.map((_, i) => `PowerSwitch_${i + 2}`);
+    const switches = busOf(device).litLoops.map((loopNum) => `PowerSwitch_${loopNum + 1}`);
     if (switches.some((name) => name in written))
       device.report({ PowerSwitch_1: switches.some((name) => device.properties.get(name) === 1) ? 1 : 0 });
-    for (const suffix of [1, 2, 3, 4]) {
-      const mode = modesOf(USUAL_WHITES).find(({ lightModeId }) => lightModeId === written[`Lighting_${suffix}`]);
-      if (!mode) continue;
-      const { BrightValue, ColorTemperature } = mode.details;
-      device.report({
-        [`BrightValue_${suffix}`]: light_perToDevice(BrightValue.value),
-        [`ColorTemperature_${suffix}`]: color_perToDevice(controlColorToPer(ColorTemperature.value, USUAL_WHITES)),
-      });
-    }
+    if (written.RecoveryMode !== 4) return;
+    device.home.world.meshGroups.forget(device);
+    device.report(SETTINGS);
+  },
+  onClean(device) {
+    device.savedLights.clear();
+    if (device.canBeReachedByCloud) device.write({ RecoveryMode: 4 });
   },
   services: {
-    TrackLightLoopInfo: (_, { LoopIndex }: { LoopIndex: number }) => {
-      const LightInfo = (loops[LoopIndex - 1] ?? []).map((LightId) => ({ LightType: 1, LightId }));
-      return { LoopIndex, LightNum: LightInfo.length, LightInfo };
-    },
-    /** The light flashes: on the desk, its loop does. */
-    TrackLightSearch: (device, { LightId }: { LightId: number }) => {
-      const identifier = `TestMode_${loops.findIndex((lights) => lights.includes(LightId)) + 2}`;
-      device.report({ [identifier]: 1 });
-      setTimeout(() => device.report({ [identifier]: 0 }), FLASH_MS);
-      return {};
-    },
+    TrackLightLoopNumReq: (device) => ({ ...status(true), LightNumInfo: busOf(device).counts }),
+    TrackLightLoopInfo: (device, { LoopIndex }: { LoopIndex: number }) => busOf(device).recordOf(LoopIndex),
+    TrackLightSearch: (device, light: BusLight) => status(busOf(device).search(light)),
+    TrackLightLoopModify: async (device, { LoopIndex, ...light }: BusLight & { LoopIndex: number }) =>
+      status(await busOf(device).move(light, LoopIndex)),
   },
+  cloudOutput: (service, output) =>
+    service === "TrackLightLoopInfo" ? { ...status(true), [service]: output } : output,
   pictures: onOff("track"),
 };
+
+/** What is meant for the whole goes to each loop too. */
+const toEveryLoop = (values: ThingPropertyMap): ThingPropertyMap =>
+  Object.fromEntries(
+    Object.entries(values).flatMap(([identifier, value]) =>
+      identifier.endsWith("_1")
+        ? SUFFIXES.map((suffix) => [identifier.replace(/1$/, `${suffix}`), value])
+        : [[identifier, value]],
+    ),
+  );
+
+/** Brightness and warmth of the light modes among the written values. */
+function lightOfModes(device: Device, written: ThingPropertyMap): ThingPropertyMap {
+  const light: ThingPropertyMap = {};
+  for (const suffix of SUFFIXES) {
+    const id = written[`Lighting_${suffix}`];
+    if (id === undefined) continue;
+    const mode = modesOf(KELVIN_RANGE).find(({ lightModeId }) => lightModeId === id);
+    if (!mode) throw new Error(`${device.nickName} has no light mode ${JSON.stringify(id)}`);
+    const { BrightValue, ColorTemperature } = mode.details;
+    light[`BrightValue_${suffix}`] = light_perToDevice(BrightValue.value);
+    light[`ColorTemperature_${suffix}`] = color_perToDevice(controlColorToPer(ColorTemperature.value, KELVIN_RANGE));
+  }
+  return light;
+}

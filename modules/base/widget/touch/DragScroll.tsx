@@ -26,11 +26,13 @@ interface DragScrollProps<Item> {
   renderCarried: (item: Item) => React.ReactNode;
   onPick?: (item: Item) => void;
   /** At each move of the finger, and at each step by which the content scrolls under it. Draw nothing anew for it. */
-  onCarry: (item: Item, top: number) => void;
+  onCarry: (item: Item, top: number, hasFingerMoved: boolean) => void;
   /** Once for each `onPick`. Without `hasLifted` the finger was taken away, which is no decision of the user's. */
   onDrop: (item: Item, top: number, hasLifted: boolean) => void;
   /** How far the content scrolls in 10 ms while the finger is at an edge. */
   edgeStep: number;
+  /** Content that scrolls when the finger lifts goes on to its end. */
+  runsOn?: boolean;
   style?: StyleProp<ViewStyle>;
   contentContainerStyle?: StyleProp<ViewStyle>;
   children: React.ReactNode;
@@ -66,6 +68,7 @@ export class DragScroll<Item> extends React.Component<DragScrollProps<Item>, { c
   /** For a handle. Answers whether the row was taken: one is carried at a time. */
   pick(item: Item, top: number, at: { y: number; absoluteY: number }): boolean {
     if (this.grip) return false;
+    this.stopScrolling();
     const finger = top + at.y - this.area.scrolled;
     this.grip = { item, offset: at.y, origin: at.absoluteY - finger, finger };
     this.floating.setValue(finger - at.y);
@@ -84,14 +87,14 @@ export class DragScroll<Item> extends React.Component<DragScrollProps<Item>, { c
     grip.finger = absoluteY - grip.origin;
     this.floating.setValue(grip.finger - grip.offset);
     this.scrolling ??= setInterval(() => this.scrollAtEdge(grip), TICK_MS);
-    this.props.onCarry(grip.item, this.topOf(grip));
+    this.props.onCarry(grip.item, this.topOf(grip), true);
   }
 
   /** Also for the owner, to end a drag that has lost its meaning. */
   drop(hasLifted: boolean): void {
     const { grip } = this;
     if (!grip) return;
-    this.letGo();
+    this.letGo(hasLifted && this.props.runsOn);
     this.setState({ carried: undefined });
     this.props.onDrop(grip.item, this.topOf(grip), hasLifted);
   }
@@ -100,10 +103,10 @@ export class DragScroll<Item> extends React.Component<DragScrollProps<Item>, { c
     this.letGo();
   }
 
-  private letGo(): void {
+  private letGo(runsOn = false): void {
     this.grip = undefined;
     this.appState?.remove();
-    this.stopScrolling();
+    if (!runsOn) this.stopScrolling();
   }
 
   private topOf({ finger, offset }: Grip<Item>): number {
@@ -117,7 +120,7 @@ export class DragScroll<Item> extends React.Component<DragScrollProps<Item>, { c
     if (y === scrolled) return this.stopScrolling();
     this.area.scrolled = y;
     this.scrollView.current?.scrollTo({ y, animated: false });
-    this.props.onCarry(grip.item, this.topOf(grip));
+    if (this.grip) this.props.onCarry(grip.item, this.topOf(grip), false);
   }
 
   private stopScrolling(): void {

@@ -1,17 +1,11 @@
 import { action, computed, observable, observableRef } from "mobx";
-import type { ApiResult } from "../../../base/cloud/HttpHelper";
-import { confirm } from "../../../base/dialog/confirm";
-import { runAction } from "../../../base/dialog/runAction";
-import type { Device } from "../../../base/store/command";
 import { Store } from "../../../base/store/Store";
+import { changeMode, confirmDeletion } from "../../light/changeMode";
 import { hsvTo16StringToInt } from "../../light/hsv";
 import type { CustomModal } from "../../light/modes";
 import { type LightSetting, recordOf, settingOf } from "../../light/setting";
 import * as Api from "../Api";
 import type { LampDetailStore } from "../LampDetailStore";
-
-const SAVING = { doing: "正在保存", done: "保存成功", failed: "保存失败" };
-const DELETING = { doing: "正在删除", done: "删除成功", failed: "删除失败" };
 
 /** Changes and deletes the light modes that the user has saved. The lamp shows a mode while it is being changed. */
 export class LightModalStore extends Store {
@@ -65,30 +59,25 @@ export class LightModalStore extends Store {
     const { device, kelvinRange, definition } = lamp;
     if (!mode) return;
     const body = recordOf(light, mode.name, { ...kelvinRange, step: definition.kelvinStep });
-    const isSaved = await this.change(SAVING, device, mode, () => Api.editScene(device.iotId, mode.id, body));
+    const isSaved = await changeMode(
+      "save",
+      device,
+      mode,
+      () => Api.editScene(device.iotId, mode.id, body),
+      () => lamp.getLightModals(),
+    );
     if (isSaved && this.editModal === mode) this.close();
   }
 
   async deleteScene(mode: CustomModal): Promise<void> {
     const { device } = this.lamp;
-    if (!(await confirm({ title: "删除", message: "您确定需要删除此收藏吗？" }))) return;
-    await this.change(DELETING, device, mode, () => Api.deleteScene(device.iotId, mode.id));
-  }
-
-  /** True when it is done, and the panel still shows the lamp. Until the new list is in, the old one takes no tap. */
-  private async change(
-    texts: typeof SAVING,
-    { iotId, visit }: Device,
-    { id }: CustomModal,
-    request: () => Promise<ApiResult>,
-  ): Promise<boolean> {
-    const success = ({ message }: ApiResult) => message || texts.done;
-    const key = `change mode ${id} of ${iotId}`;
-    const { ok } = await runAction({ key, loading: texts.doing, success, failure: texts.failed, visit }, async () => {
-      const reply = await request();
-      if (!visit.over) await this.lamp.getLightModals();
-      return reply;
-    });
-    return ok;
+    if (!(await confirmDeletion())) return;
+    await changeMode(
+      "delete",
+      device,
+      mode,
+      () => Api.deleteScene(device.iotId, mode.id),
+      () => this.lamp.getLightModals(),
+    );
   }
 }

@@ -4,8 +4,6 @@ export const images = {
   ...light,
   iconAdd: () => require("./images/add.png"),
   iconReduce: () => require("./images/reduce.png"),
-  /** On a saved light mode that a tap deletes. */
-  deleteScene: () => require("./images/deleteScene.png"),
   /** The guide's ring around the button that turns the wheel over, and its hand. */
   icon_oval: () => require("./images/icon_oval.png"),
   icon_gesture: () => require("./images/icon_gesture.png"),

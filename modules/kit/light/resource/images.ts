@@ -19,4 +19,6 @@ export const images = {
   saveScene: () => require("./images/saveScene.png"),
   /** The light of now is a mode already. */
   redHeart: () => require("./images/redHeart.png"),
+  /** On a saved light mode that a tap deletes. */
+  deleteScene: () => require("./images/deleteScene.png"),
 };

@@ -1,0 +1,73 @@
+import type * as React from "react";
+import { StyleSheet, Text } from "react-native";
+import { BaseMeshDeviceDetail } from "../base/page/device/BaseMeshDeviceDetail";
+import { colors } from "../base/resource/colors";
+import { dimens } from "../base/resource/dimens";
+import { BlutoothLink } from "../base/widget/state/BlutoothLink";
+import { LoadView } from "../base/widget/state/LoadView";
+import { InputModal } from "../kit/light/InputModal";
+import { LoopLightModal } from "./light/LoopLightModal";
+import { SortTableList } from "./loops/SortTableList";
+import type { QvKelvoDetailSource } from "./QvKelvoDetailStore";
+import type { QvKelvoStores } from "./stores";
+import { strings } from "./strings";
+
+/** The loops of a track-light controller. */
+export class QvKelvoDetailPage extends BaseMeshDeviceDetail<QvKelvoStores, QvKelvoDetailSource> {
+  override initData(): QvKelvoDetailSource {
+    return this.props.QvKelvoStore.QvKelvoDetailStore;
+  }
+
+  override openMore(): void {
+    this.props.navigation.navigate("QvKelvoMorePage");
+  }
+
+  /** The base draws loading and failure. The cards scroll by themselves, and have no picture above them. */
+  override renderContent(): React.ReactNode {
+    const store = this.initData();
+    if (!this.holds(store) || store.isLoading || store.record.hasFailed) return super.renderContent();
+    const { loops, status, isLinked, meshBlutoothLink, room } = store;
+    return (
+      <>
+        {status !== "ONLINE" && !isLinked && (
+          <BlutoothLink linkNormal={meshBlutoothLink} onPressEvent={this.linkBlutoothEvent} />
+        )}
+        {loops.loopInfo.isLoaded && (
+          <Text numberOfLines={1} style={styles.summary}>
+            {strings.summary(loops.TotalDevice, room.roomName)}
+          </Text>
+        )}
+        <LoadView of={loops.loopInfo} isEmpty={() => loops.TotalDevice === 0}>
+          {() => <SortTableList store={store} />}
+        </LoadView>
+      </>
+    );
+  }
+
+  override onCustomizeView(): React.ReactNode {
+    const store = this.initData();
+    const { loops } = store;
+    return (
+      <>
+        <LoopLightModal light={store.light} showSave={!store.isVisitor()} />
+        <InputModal
+          visible={loops.renaming !== undefined}
+          title={strings.rename}
+          placeholder={strings.askName}
+          value={loops.renaming?.name ?? ""}
+          onCancel={() => loops.setRenaming()}
+          onSure={(name) => void loops.updateLoopName(name)}
+        />
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  summary: {
+    marginHorizontal: dimens.outEdgeDistance + dimens.scale(4),
+    marginVertical: dimens.scale(12),
+    fontSize: dimens.fontSize14,
+    color: colors.colorFontSubMain,
+  },
+});

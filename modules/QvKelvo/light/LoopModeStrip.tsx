@@ -1,0 +1,46 @@
+import { observer } from "mobx-react";
+import { StyleSheet, View } from "react-native";
+import { dimens } from "../../base/resource/dimens";
+import { LoadView } from "../../base/widget/state/LoadView";
+import { ModeTiles } from "../../kit/light/ModeTiles";
+import type { LoopLightStore } from "./LoopLightStore";
+
+/** The loop's own light modes, then the colours saved for it. It keeps its height while they load. */
+export const LoopModeStrip = observer(function LoopModeStrip({ light }: { light: LoopLightStore }) {
+  const { builtIn, saved } = light.modes;
+  const active = light.isOn ? light.mode : undefined;
+  const tiles = [
+    ...builtIn.value.map((mode) => ({
+      key: `own ${mode.id}`,
+      name: mode.name,
+      pictures: [mode.iconClose, mode.icon] as const,
+      isActive: mode === active,
+      onPress: () => light.runBuiltIn(mode),
+    })),
+    ...saved.value.map((mode) => ({
+      key: `saved ${mode.id}`,
+      name: mode.name,
+      pictures: [mode.unSelectIcon, mode.selectedIcon] as const,
+      isActive: mode === active,
+      onPress: () => light.runSaved(mode),
+    })),
+  ];
+  const failed = [builtIn, saved].filter(({ hasFailed }) => hasFailed);
+  const both = {
+    value: tiles,
+    isLoading: builtIn.isLoading,
+    hasFailed: failed.length > 0,
+    reload: () => failed.forEach((list) => void list.reload()),
+  };
+  return (
+    <View style={styles.strip}>
+      <LoadView of={both} empty={null} compact>
+        {() => <ModeTiles tiles={tiles} showsEnd={light.hasNewMode} />}
+      </LoadView>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  strip: { alignSelf: "stretch", height: dimens.scale(96), justifyContent: "center" },
+});

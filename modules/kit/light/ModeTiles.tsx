@@ -1,0 +1,44 @@
+import * as React from "react";
+import { ScrollView, StyleSheet } from "react-native";
+import { dimens } from "../../base/resource/dimens";
+import { ModeTile } from "./ModeTile";
+
+interface Tile {
+  key: string;
+  name: string;
+  pictures: readonly [otherwise: string | undefined, whileActive: string | undefined];
+  isActive: boolean;
+  onPress: () => unknown;
+}
+
+interface ModeTilesProps {
+  tiles: readonly Tile[];
+  /** The last mode has just been saved: it comes into view. */
+  showsEnd: boolean;
+}
+
+/** Light modes side by side, three in sight. */
+export function ModeTiles({ tiles, showsEnd }: ModeTilesProps) {
+  const strip = React.useRef<ScrollView>(null);
+  return (
+    <ScrollView
+      ref={strip}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.tiles}
+      // a mode has come or gone
+      onContentSizeChange={() => (showsEnd ? strip.current?.scrollToEnd() : strip.current?.scrollTo({ x: 0 }))}
+    >
+      {tiles.map(({ key, pictures, ...tile }, i) => (
+        <ModeTile key={key} {...tile} picture={pictures[tile.isActive ? 1 : 0]} style={i % 3 < 2 && styles.tile} />
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0, alignSelf: "stretch" },
+  tiles: { paddingHorizontal: dimens.outEdgeDistance },
+  tile: { marginRight: dimens.scale(16) },
+});
