@@ -8,7 +8,6 @@ import "./base/notice/AppNotices";
 import "./base/notice/BluetoothNotice";
 import "./base/notice/WLinkNotice";
 import { BUNDLE_NAMES, type BundleName } from "./base/constant/bundleNames";
-import { plannedBundle } from "./base/bundle/plannedBundle";
 import { airCondition } from "./airCondition";
 import { curtainPanel } from "./curtainPanel";
 import { family } from "./family";

@@ -123,7 +123,7 @@ export class Scope {
     return within(this.container(text, false)).queryAllByText(text, { exact: false }).length > 0;
   }
 
-  /** What a control holds: a switch true or false, a slider its number, a field its text. */
+  /** What a control holds: a switch, tab or tile true or false, a slider its number, a field its text. */
   value(target: string): string | number | boolean | undefined {
     return heldBy(this.control(target));
   }
@@ -188,6 +188,8 @@ function heldBy({ props }: ReactTestInstance): string | number | boolean | undef
     props["aria-valuenow"] ??
     amount?.text ??
     props["aria-valuetext"] ??
+    state?.selected ??
+    props["aria-selected"] ??
     props.value
   );
 }

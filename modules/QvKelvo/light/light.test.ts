@@ -8,7 +8,13 @@ const NAME = "请输入收藏光色名称";
 /** The light sheet of the first loop, for which one colour is saved. */
 async function start(name?: string) {
   const track = await startAtTrack(name, (_, { savedLights }) =>
-    savedLights.push({ id: "tea", elementId: "PowerSwitch_2", name: "下午茶", colorTemperature: 3300, brightness: 0.35 }),
+    savedLights.push({
+      id: "tea",
+      elementId: "PowerSwitch_2",
+      name: "下午茶",
+      colorTemperature: 3300,
+      brightness: 0.35,
+    }),
   );
   const open = async (card: number) => {
     await track.phone.nth(card).tap("调整光色");
@@ -27,7 +33,10 @@ test.each(["客厅轨道灯", HALL])("ring, slider, modes and switch set one loo
   await tap("阅读");
   expect([light(), phone.value("亮度")]).toEqual([[800, 600], 80]);
   await tap("下午茶", "收藏灯光");
-  expect([light(), phone.toasts]).toEqual([[350, 200], ["执行成功", "执行成功", "该灯光模式已存在"]]);
+  expect([light(), phone.toasts]).toEqual([
+    [350, 200],
+    ["执行成功", "执行成功", "该灯光模式已存在"],
+  ]);
 
   await tap("开关", "阅读");
   expect([light(), phone.seesExactly("1%"), phone.count("收藏灯光")]).toEqual([[350, 200], true, 0]);
@@ -43,7 +52,12 @@ test("what is refused goes back to the loop's own light", async () => {
   await phone.set("亮度", 20);
   await phone.set("色温", 10);
   await tap("夜灯", "下午茶");
-  expect([phone.value("亮度"), phone.value("色温"), phone.value("阅读"), phone.value("下午茶")]).toEqual([80, 60, true, false]);
+  expect([phone.value("亮度"), phone.value("色温"), phone.value("阅读"), phone.value("下午茶")]).toEqual([
+    80,
+    60,
+    true,
+    false,
+  ]);
   expect(phone.toasts).toEqual(["执行成功"]);
 });
 
@@ -62,9 +76,19 @@ test("the light of now is saved under its name; after a failure the question sta
   await phone.type(NAME, "晚饭");
   await tap("确认");
   expect(phone.requests(SAVE).map(({ body }) => body)).toEqual(
-    ["", "晚饭"].map((name) => ({ name, colorTemperature: 3900, brightness: 0.7, iotId: device.iotId, elementId: "PowerSwitch_2" })),
+    ["", "晚饭"].map((name) => ({
+      name,
+      colorTemperature: 3900,
+      brightness: 0.7,
+      iotId: device.iotId,
+      elementId: "PowerSwitch_2",
+    })),
   );
-  expect([phone.toasts, phone.value("晚饭"), phone.sees("收藏光色名称")]).toEqual([["收藏失败", "收藏成功 "], true, false]);
+  expect([phone.toasts, phone.value("晚饭"), phone.sees("收藏光色名称")]).toEqual([
+    ["收藏失败", "收藏成功 "],
+    true,
+    false,
+  ]);
 });
 
 test("a loop never shows the colours of the one before, and saves nothing while its own have failed", async () => {

@@ -65,7 +65,11 @@ test("over the mesh a light moves, and one that is clipped in by hand appears by
   const { phone, bus, tap, drag, cards } = await startAtTrack(HALL, (_, hall) =>
     hall.report({ BrightValue_2: 100, BrightValue_3: 200 }),
   );
-  expect([cards(), phone.seesExactly("10%"), phone.sees("设备未连接")]).toEqual([["过道(3)", "照片墙(2)"], true, false]);
+  expect([cards(), phone.seesExactly("10%"), phone.sees("设备未连接")]).toEqual([
+    ["过道(3)", "照片墙(2)"],
+    true,
+    false,
+  ]);
   await tap("过道(3)");
   await drag("轨道灯1", 9);
   expect([cards(), bus.lightsOf(2), phone.seesExactly("20%")]).toEqual([
@@ -107,7 +111,9 @@ test("a loop that can't be read is left out and never taken for a new one; the n
 });
 
 test("with ten loops in use no light opens another", async () => {
-  const { phone, tap, drag } = await startAtTrack(undefined, (bus) => bus.install(...LOOP_NUMBERS.map((id) => [spot(id)])));
+  const { phone, tap, drag } = await startAtTrack(undefined, (bus) =>
+    bus.install(...LOOP_NUMBERS.map((id) => [spot(id)])),
+  );
   await tap("回路10(1)");
   await drag("轨道灯10", 2);
   expect(phone.toasts).toEqual(["回路数量已达上限, 合并部分回路再试"]);
@@ -146,7 +152,12 @@ test("a loop is renamed in a dialog that starts from its name and waits for the 
   expect(phone.sees("修改名称")).toBe(true);
   late.release();
   await phone.pass(1000);
-  expect([phone.sees("修改名称"), cards()[1], bus.nameOf(2), phone.toasts.length]).toEqual([false, "沙发(5)", "沙发", 1]);
+  expect([phone.sees("修改名称"), cards()[1], bus.nameOf(2), phone.toasts.length]).toEqual([
+    false,
+    "沙发(5)",
+    "沙发",
+    1,
+  ]);
 });
 
 test("a list that fails offers a retry; only a controller without lights has no data", async () => {
@@ -176,5 +187,10 @@ test("a visitor sets the light, but moves, renames, saves and clears nothing", a
   await tap("阅读");
   expect([phone.toasts, phone.count("收藏灯光")]).toEqual([["执行成功"], 0]);
   await tap("关闭", "更多");
-  expect(["设备管理", "光色模式", "断电记忆", "清除配置数据"].map((row) => phone.sees(row))).toEqual([true, false, false, false]);
+  expect(["设备管理", "光色模式", "断电记忆", "清除配置数据"].map((row) => phone.sees(row))).toEqual([
+    true,
+    false,
+    false,
+    false,
+  ]);
 });

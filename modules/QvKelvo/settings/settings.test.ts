@@ -8,7 +8,13 @@ const CLEAN = "POST /v1/devices/:iotId/config/clean";
 /** The settings of a controller with one colour saved for its first loop. */
 async function start(name?: string, prepare: (device: Device) => unknown = () => {}) {
   const track = await startAtTrack(name, (_, device) => {
-    device.savedLights.push({ id: "tea", elementId: "PowerSwitch_2", name: "下午茶", colorTemperature: 3300, brightness: 0.35 });
+    device.savedLights.push({
+      id: "tea",
+      elementId: "PowerSwitch_2",
+      name: "下午茶",
+      colorTemperature: 3300,
+      brightness: 0.35,
+    });
     prepare(device);
   });
   await track.tap("更多");
@@ -16,24 +22,31 @@ async function start(name?: string, prepare: (device: Device) => unknown = () =>
   return { ...track, read };
 }
 
-test.each(["客厅轨道灯", HALL])("fades and memories of %s are set, and cleared with its saved colours", async (name) => {
-  const { phone, device, tap, read } = await start(name, (one) => one.report({ OffRampTime: 2500 }));
-  expect(phone.sees("2.5秒")).toBe(true);
-  await tap("关闭渐变", "确认", "开启渐变");
-  await phone.set("开启渐变", 0);
-  await tap("确认", "亮度色温记忆");
-  expect(read("OnRampTime", "OffRampTime", "PowerDownSave", "PowerSwitchSave")).toEqual([0, 2500, 0, 1]);
-  expect([phone.sees("0秒"), phone.value("亮度色温记忆"), phone.value("开关状态记忆")]).toEqual([true, false, true]);
+test.each(["客厅轨道灯", HALL])(
+  "fades and memories of %s are set, and cleared with its saved colours",
+  async (name) => {
+    const { phone, device, tap, read } = await start(name, (one) => one.report({ OffRampTime: 2500 }));
+    expect(phone.sees("2.5秒")).toBe(true);
+    await tap("关闭渐变", "确认", "开启渐变");
+    await phone.set("开启渐变", 0);
+    await tap("确认", "亮度色温记忆");
+    expect(read("OnRampTime", "OffRampTime", "PowerDownSave", "PowerSwitchSave")).toEqual([0, 2500, 0, 1]);
+    expect([phone.sees("0秒"), phone.value("亮度色温记忆"), phone.value("开关状态记忆")]).toEqual([true, false, true]);
 
-  await tap("清除配置数据", "确认");
-  await phone.pass(5000);
-  expect([phone.requests(CLEAN).length, device.savedLights.length, phone.toasts.length]).toEqual([1, 0, 1]);
-  expect([phone.count("2秒"), phone.value("亮度色温记忆")]).toEqual([2, true]);
-});
+    await tap("清除配置数据", "确认");
+    await phone.pass(5000);
+    expect([phone.requests(CLEAN).length, device.savedLights.length, phone.toasts.length]).toEqual([1, 0, 1]);
+    expect([phone.count("2秒"), phone.value("亮度色温记忆")]).toEqual([2, true]);
+  },
+);
 
 test("only the memory of the switches tells a refusal, with the advice for its fault", async () => {
   const { phone, tap } = await start(HALL);
-  for (const [row, code] of [["亮度色温记忆", 5], ["开关状态记忆", 5], ["开关状态记忆", 99]] as const) {
+  for (const [row, code] of [
+    ["亮度色温记忆", 5],
+    ["开关状态记忆", 5],
+    ["开关状态记忆", 99],
+  ] as const) {
     phone.hostAnswers("Qvmesh.setDeviceProperties", { code: 400, result: { code } });
     await tap(row);
     expect(phone.value(row)).toBe(true);

@@ -15,7 +15,7 @@ interface ModeTileProps {
 export const ModeTile = ({ name, picture, isActive, onPress, style }: ModeTileProps) => (
   <TouchableOpacity
     accessibilityRole="button"
-    accessibilityState={{ selected: isActive }}
+    aria-selected={isActive}
     onPress={onPress}
     style={[styles.tile, isActive && styles.active, style]}
   >
