@@ -6,14 +6,8 @@ import { callService, type Device } from "../../base/store/command";
 import { Loadable } from "../../base/store/Loadable";
 import { Store } from "../../base/store/Store";
 import { attempt, refuse } from "../../base/util/Outcome";
-import {
-  getLoopInfo,
-  type LoopEntry,
-  type LoopLight,
-  type LoopRecord,
-  readLoops,
-  saveLoopInfo,
-} from "../../kit/trackLight/loops";
+import { getLoopInfo, saveLoopInfo } from "../../kit/trackLight/Api";
+import { type LoopEntry, type LoopLight, type LoopRecord, readLoops } from "../../kit/trackLight/loops";
 import { updateLoopInfo } from "../Api";
 import { askController, suffixOf } from "../commands";
 import type { Controller } from "../Controller";

@@ -1,14 +1,8 @@
 import { listOf } from "../../base/cloud/answers";
 import { readByMesh, invokeServiceByMesh, outputOf } from "../../base/plugin/meshCommands";
 import { attempt } from "../../base/util/Outcome";
-import {
-  emptyLoop,
-  getLoopInfo,
-  type LoopEntry,
-  type LoopRecord,
-  readLoops,
-  saveLoopInfo,
-} from "../../kit/trackLight/loops";
+import { getLoopInfo, saveLoopInfo } from "../../kit/trackLight/Api";
+import { emptyLoop, type LoopEntry, type LoopRecord, readLoops } from "../../kit/trackLight/loops";
 import { log } from "../log";
 
 /**

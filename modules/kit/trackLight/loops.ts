@@ -1,6 +1,4 @@
 import { listOf } from "../../base/cloud/answers";
-import { HttpHelper } from "../../base/cloud/HttpHelper";
-import { path } from "../../base/cloud/path";
 import type { KelvinRange } from "../light/scales";
 
 // A controller of track lights carries them on numbered loops. It knows its loops itself; the cloud keeps a copy with names
@@ -57,9 +55,3 @@ export async function readLoops(
   }
   return loops;
 }
-
-export const saveLoopInfo = (body: { iotId: string; loopInfo: LoopEntry[] }) =>
-  HttpHelper.BASEPOST("/kavo/v1/kelvo/saveLoopInfo", body);
-
-export const getLoopInfo = (iotId: string) =>
-  HttpHelper.BASEGET<LoopEntry[] | null>(path`/kavo/v1/kelvo/getLoopInfo/${iotId}`);
