@@ -29,6 +29,8 @@ export class Loadable<Value> extends Store {
 
   private newest?: Visit;
   private again?: () => Promise<Outcome<Value>>;
+  /** Counts the calls of `set`. */
+  private changes = 0;
 
   constructor(initial: Value) {
     super();
@@ -52,8 +54,12 @@ export class Loadable<Value> extends Store {
     this.again = () => this.load(read, options);
     this.failure = undefined;
     this.isUnderWay = true;
-    const outcome = await attempt(read);
-    return visit.over || load.over ? DROPPED : this.settle(outcome, options);
+    for (;;) {
+      const { changes } = this;
+      const outcome = await attempt(read);
+      if (visit.over || load.over) return DROPPED;
+      if (changes === this.changes) return this.settle(outcome, options);
+    }
   }
 
   /** The last load once more: a retry, or a refresh. */
@@ -61,8 +67,12 @@ export class Loadable<Value> extends Store {
     return this.again?.() ?? Promise.resolve(DROPPED);
   }
 
-  /** Takes a value that a push or a finished action has brought. */
+  /**
+   * Takes a value that a push or a finished action has brought. A load that is under way may tell of the time before:
+   * its answer is dropped, and it asks again.
+   */
   @action set(value: Value): void {
+    this.changes += 1;
     this.value = value;
   }
 

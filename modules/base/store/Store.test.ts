@@ -89,6 +89,19 @@ test.each([
   expect([(await outcome).isDropped, room.lamps.value]).toEqual([true, shown]);
 });
 
+test("a load that is older than a set value asks again, and its caller hears the new answer", async () => {
+  const { lamps } = createStore(Room);
+  const [old, fresh] = [held<string[]>(), held<string[]>()];
+  const answers = [old.read, fresh.read];
+  const outcome = lamps.load(() => answers.shift()!());
+  lamps.set(["改名后"]);
+  old.answer(["改名前"]);
+  for (let turn = 0; turn < 5; turn++) await old.read();
+  expect(lamps.value).toEqual(["改名后"]);
+  fresh.answer(["改名后", "台灯"]);
+  expect([(await outcome).value, lamps.isUnderWay]).toEqual([["改名后", "台灯"], false]);
+});
+
 test("a load that was under way during a change begins anew after it", async () => {
   const { lamps } = createStore(Room);
   const old = held<string[]>();
