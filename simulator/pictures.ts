@@ -1,5 +1,6 @@
 /** The address of a picture that the simulated cloud serves. */
 export const picture = (name: string): string => `/pictures/${name}.png`;
+export const photo = (name: string): string => `/pictures/${name}.jpg`;
 
 /** The photos on the phone, by what the picker calls them. */
 export const ALBUM = { 自拍: "person/friend", 爸爸: "person/man", 奶奶: "person/grandmother", 吊灯: "pendant-on" };

@@ -91,6 +91,12 @@ export { SaveLampPage } from "../kit/lampGroup/SaveLampPage";
 export { SelectLampPage } from "../kit/lampGroup/SelectLampPage";
 export { UIWidgetShowPage } from "./page/UIWidgetShowPage";
 
+// The light shop
+export { LightBoxConfigResultPage } from "../kit/lightBox/result/LightBoxConfigResultPage";
+export { LightBoxConfigResultStore } from "../kit/lightBox/result/LightBoxConfigResultStore";
+export { LightBoxListPage } from "../kit/lightBox/shop/LightBoxListPage";
+export { LightBoxStore } from "../kit/lightBox/shop/LightBoxStore";
+
 // Orders and invoices
 export { CreateInvoice } from "../kit/order/CreateInvoice";
 export { CreateInvoiceResult } from "../kit/order/CreateInvoiceResult";

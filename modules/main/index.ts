@@ -4,6 +4,7 @@ import { PlainPage } from "../base/page/PlainPage";
 import { UIWidgetShowPage } from "../base/page/UIWidgetShowPage";
 import { SaveLampPage } from "../kit/lampGroup/SaveLampPage";
 import { SelectLampPage } from "../kit/lampGroup/SelectLampPage";
+import { shopPages } from "../kit/lightBox/shop/routes";
 import { CodeLogin } from "./login/CodeLogin";
 import { ForgetPassword } from "./login/ForgetPassword";
 import { Launch } from "./login/Launch";
@@ -18,7 +19,7 @@ const pages = {
   ForgetPassword,
   PasswordLogin,
   H5Page,
-  LightBoxListPage: PlainPage,
+  ...shopPages,
   LightBoxConfigPage: PlainPage,
   SelectLampPage,
   SaveLampPage,

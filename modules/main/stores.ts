@@ -1,6 +1,7 @@
 import { UserStore } from "../base/store/UserStore";
 import { lampGroupStores } from "../kit/lampGroup/GroupFlowPage";
 import { LightBoxConfigStore } from "../kit/lightBox/config/LightBoxConfigStore";
+import { shopStores } from "../kit/lightBox/shop/routes";
 import { DeviceStore } from "./device/DeviceStore";
 import { NewGuideStore } from "./guide/NewGuideStore";
 import { HomeStore } from "./home/HomeStore";
@@ -17,6 +18,7 @@ export const stores = {
   UserStore,
   LightBoxConfigStore,
   ...lampGroupStores,
+  ...shopStores,
 };
 
 export type Stores = typeof stores;

@@ -15,6 +15,7 @@ import { homes } from "./homes";
 import { keys } from "./keys";
 import { lampGroups } from "./lampGroups";
 import { lamps } from "./lamps";
+import { lightBox } from "./lightBox";
 import { messages } from "./messages";
 import { orders } from "./orders";
 import { locks } from "./lock";
@@ -54,6 +55,7 @@ const AREAS: Area[] = [
   upgrades,
   lamps,
   lampGroups,
+  lightBox,
   keys,
   curtainPanels,
   locks,

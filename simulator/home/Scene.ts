@@ -4,6 +4,7 @@ import type { Item, ItemParams } from "../../modules/Scene/model/items";
 import { picture } from "../pictures";
 import type { Device } from "./Device";
 import type { Home } from "./Home";
+import type { LightEffect } from "./lightBox/LightEffect";
 import { ScenePush } from "./ScenePush";
 import { Trigger } from "./Trigger";
 
@@ -51,6 +52,8 @@ export class Scene {
   readonly templateSceneId: string | undefined;
   /** Bought in the light shop; it has a list of its own. */
   readonly lightEffect: LightEffectType | undefined;
+  /** Of a light effect that moves: it has this in place of actions. */
+  effect: LightEffect | undefined;
   readonly trigger = new Trigger(this);
   readonly push = new ScenePush(this);
 

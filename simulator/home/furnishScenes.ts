@@ -2,6 +2,8 @@ import { SCENETYPE } from "../../modules/base/constant/light";
 import { WEEK } from "../../modules/kit/schedule/days";
 import type { Item } from "../../modules/Scene/model/items";
 import type { Home } from "./Home";
+import { schemeNamed } from "./lightBox/schemes";
+import { actionsOf } from "./lightBox/slots";
 import type { SceneOptions } from "./Scene";
 import { at, between, lightsOf, lit, mainElement, setTo, whenAlarmed } from "./sceneItems";
 
@@ -13,6 +15,12 @@ export function furnishScenes(home: Home): void {
     lightsOf(home).filter(({ device }) => rooms.includes(home.room(device.element().roomId).name));
   const all = (value: 0 | 1, lights = lightsOf(home)) => lights.map((light) => setTo(light, "PowerSwitch", value));
   const bright = (value: number, ...rooms: string[]) => lightsIn(...rooms).flatMap((light) => lit(light, value));
+  const bought = (templateSceneId: string) => {
+    const scheme = schemeNamed(templateSceneId)!;
+    const loop = { device: home.device("客厅轨道灯"), elementId: "PowerSwitch_2" };
+    const lamps = { 主灯: named("客厅灯"), 重点照明: loop, 氛围灯带: named("电视灯带"), 洗墙灯: named("阳台洗墙灯") };
+    return { name: scheme.name, actions: actionsOf(scheme, lamps), templateSceneId };
+  };
 
   add(
     { name: "会客", icon: "bright", mode: 4, actions: bright(1000, "客厅", "餐厅") },
@@ -53,9 +61,9 @@ export function furnishScenes(home: Home): void {
     { name: "床头·晚安", icon: "night", mode: 2, actions: all(0) },
     { name: "离家", icon: "leave", actions: all(0) },
     { name: "回家", icon: "home", actions: bright(800, "客厅", "餐厅") },
-    { name: "海边日落", icon: "romance", actions: bright(300, "客厅"), templateSceneId: "template-3" },
+    { ...bought("template-3"), icon: "romance" },
 
-    { name: "森林清晨", icon: "relax", actions: bright(600, "客厅"), lightEffect: SCENETYPE.STATIC },
+    { ...bought("template-19"), icon: "relax", lightEffect: SCENETYPE.STATIC },
     { name: "流动极光", icon: "party", actions: bright(500, "客厅"), lightEffect: SCENETYPE.TRENDS },
   );
 }

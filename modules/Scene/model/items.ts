@@ -52,6 +52,9 @@ export type ItemParams = DeviceFields & {
   identifier?: string;
   realIdentifier?: string;
 
+  /** Of a scene from the light box: the slot that the device fills. */
+  virtualDeviceId?: Id;
+
   sceneId?: Id;
   minutes?: Value;
   seconds?: Value;

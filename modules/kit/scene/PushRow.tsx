@@ -15,6 +15,9 @@ interface PushRowProps {
   line: string;
   /** Why it failed. Without it there are no buttons either. */
   reason?: string;
+  /** Also where they would fit beside the reason. */
+  hasButtonsBelow?: boolean;
+  dropColor?: string;
   onRetry: () => void;
   onDrop: () => void;
 }
@@ -26,7 +29,15 @@ function markOf({ configStatus }: SceneSinkingDevice) {
 }
 
 /** One device of a push. */
-export const PushRow = ({ device, line, reason, onRetry, onDrop }: PushRowProps) => (
+export const PushRow = ({
+  device,
+  line,
+  reason,
+  hasButtonsBelow,
+  dropColor = PALE_RED,
+  onRetry,
+  onDrop,
+}: PushRowProps) => (
   <View style={styles.row}>
     <Image source={markOf(device)} style={styles.mark} />
     <View style={styles.texts}>
@@ -35,10 +46,10 @@ export const PushRow = ({ device, line, reason, onRetry, onDrop }: PushRowProps)
       </Text>
       {reason !== undefined && (
         <View style={styles.failure}>
-          <Text style={styles.reason}>{reason}</Text>
+          <Text style={[styles.reason, hasButtonsBelow && styles.wholeLine]}>{reason}</Text>
           <View style={styles.buttons}>
             {!!device.canBeRetry && <Outlined title={texts.retry} color={colors.colorTheme} onPress={onRetry} />}
-            {!!device.canBeForceDelete && <Outlined title={texts.drop} color={PALE_RED} onPress={onDrop} />}
+            {!!device.canBeForceDelete && <Outlined title={texts.drop} color={dropColor} onPress={onDrop} />}
           </View>
         </View>
       )}
@@ -60,5 +71,6 @@ const styles = StyleSheet.create({
   // a long reason sends the buttons to a line of their own
   failure: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: scale(8), marginTop: scale(6) },
   reason: { flexShrink: 1, fontSize: dimens.fontSize12, color: colors.colorFontSubMain },
+  wholeLine: { width: "100%" },
   buttons: { flexDirection: "row", gap: scale(10), marginLeft: "auto" },
 });

@@ -1,6 +1,15 @@
 import * as React from "react";
-import { Animated, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { Gesture, GestureDetector } from "react-native-gesture-handler";
+import {
+  Animated,
+  Platform,
+  ScrollView,
+  type ScrollViewProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { Gesture, GestureDetector, type PanGesture } from "react-native-gesture-handler";
 import { useNativeDriver } from "./nativeDriver";
 import { holdTouches } from "../touch/holdTouches";
 import { swallowClick } from "../touch/swallowClick";
@@ -16,6 +25,19 @@ export interface PagerProps {
   /** The last page is followed by the first. */
   loops?: boolean;
   style?: StyleProp<ViewStyle>;
+}
+
+const Swipe = React.createContext<PanGesture | null>(null);
+
+/** A row that scrolls sideways on a page: a finger on it moves the row, and turns no page. */
+export function SideScroll(props: ScrollViewProps) {
+  const swipe = React.useContext(Swipe);
+  const own = React.useMemo(() => Gesture.Native().blocksExternalGesture(...(swipe ? [swipe] : [])), [swipe]);
+  return (
+    <GestureDetector gesture={own} touchAction="manipulation">
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} {...props} />
+    </GestureDetector>
+  );
 }
 
 /** Pages side by side, of which a swipe turns one. Those that loop stand on a ring, so there are no copies. */
@@ -121,7 +143,7 @@ export class Pager extends React.Component<PagerProps> {
               aria-hidden={index !== page}
               style={{ width, transform: [{ translateX: this.shift(index) }] }}
             >
-              {child}
+              <Swipe.Provider value={this.pan}>{child}</Swipe.Provider>
             </Animated.View>
           ))}
         </View>

@@ -1,8 +1,8 @@
 import * as React from "react";
-import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from "react-native";
-import { colors } from "../../resource/colors";
+import { StyleSheet, View } from "react-native";
 import { dimens } from "../../resource/dimens";
 import { Pager } from "./Pager";
+import { TabStrip } from "./TabStrip";
 
 interface TabViewProps {
   titles: readonly string[];
@@ -28,48 +28,4 @@ export function TabView({ titles, tab, onTab, children }: TabViewProps) {
   );
 }
 
-class TabStrip extends React.Component<Omit<TabViewProps, "children">> {
-  private readonly scroll = React.createRef<ScrollView>();
-  private readonly row = React.createRef<View>();
-  private readonly current = React.createRef<View>();
-
-  override componentDidUpdate(last: { tab: number }): void {
-    if (last.tab === this.props.tab || !this.row.current) return;
-    // measured only now: places that every title reports make the browser lay the page out again and again
-    this.current.current?.measureLayout(this.row.current, (x, _, width) =>
-      this.scroll.current?.scrollTo({ x: Math.max(0, x + (width - dimens.screenWidth) / 2) }),
-    );
-  }
-
-  override render() {
-    const { titles, tab, onTab } = this.props;
-    return (
-      <ScrollView ref={this.scroll} horizontal showsHorizontalScrollIndicator={false} style={styles.strip}>
-        <View ref={this.row} role="tablist" style={styles.titles}>
-          {titles.map((title, i) => (
-            <TouchableOpacity
-              key={i}
-              ref={i === tab ? this.current : undefined}
-              accessibilityRole="tab"
-              aria-selected={i === tab}
-              onPress={() => onTab(i)}
-              style={styles.tab}
-            >
-              <Text style={[styles.title, i === tab && styles.current]}>{title}</Text>
-            </TouchableOpacity>
-          ))}
-        </View>
-      </ScrollView>
-    );
-  }
-}
-
-const { scale } = dimens;
-const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  strip: { flexGrow: 0, flexShrink: 0 },
-  titles: { flexDirection: "row", paddingHorizontal: scale(6) },
-  tab: { height: scale(44), justifyContent: "center", paddingHorizontal: scale(10) },
-  title: { fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
-  current: { fontWeight: "bold", color: colors.colorFontMain },
-});
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,15 @@
+export const strings = {
+  saved: "场景保存成功",
+  saving: "场景保存中…",
+  failed: "配置失败 !",
+  devicePushing: "配置下发中",
+  deviceDone: "配置下发成功",
+  deviceFailed: "配置下发失败",
+  reason: "失败原因：",
+  retryAll: "一键重试",
+  retrying: "开始重试",
+  retried: "操作成功",
+  retryFailed: "操作失败",
+  dropped: "删除成功",
+  dropFailed: "删除失败",
+};

@@ -1,0 +1,67 @@
+import * as React from "react";
+import { View } from "react-native";
+import type { LightBoxScheme } from "../../../base/cloud/api/lightBox";
+import { BasePage } from "../../../base/page/BasePage";
+import { colors } from "../../../base/resource/colors";
+import { dimens } from "../../../base/resource/dimens";
+import { HeaderTabView } from "../../../base/widget/layout/HeaderTabView";
+import { LoadView } from "../../../base/widget/state/LoadView";
+import { Banners } from "./Banners";
+import { MoodGroup, NaturalGroup } from "./GroupCards";
+import type { LightBoxSource, Subject } from "./LightBoxStore";
+import { SceneCell } from "./SceneCell";
+import { strings } from "./strings";
+
+/** Subjects take them in turn, whatever they are called. */
+const LAYOUTS = [SceneCell, MoodGroup, NaturalGroup];
+
+/** The shop's window: ready-made lighting by subject. */
+export class LightBoxListPage extends BasePage<{ LightBoxStore: LightBoxSource }> {
+  override getInitProps() {
+    return { SafeAreaViewBackgroundColor: colors.white };
+  }
+
+  override navigationOptions() {
+    return { rightText: strings.templates, leftRightWidth: dimens.scale(64) };
+  }
+
+  override onRightPress() {
+    this.props.navigation.navigate("GroupTemplateList" as string);
+  }
+
+  override onOpen() {
+    const { LightBoxStore: store } = this.props;
+    this.holdStore(store, () => store.getList());
+  }
+
+  private readonly openScheme = (value: LightBoxScheme) =>
+    this.props.navigation.navigate("LightBoxDetailPage" as string, { value });
+
+  override renderContent() {
+    const { lightBox, banner } = this.props.LightBoxStore;
+    return (
+      <LoadView of={lightBox}>
+        {(subjects) => (
+          <HeaderTabView
+            look="plain"
+            header={<Banners banners={banner.value} />}
+            titles={subjects.map(({ name }) => name)}
+          >
+            {(tab) => this.renderSubject(subjects[tab]!, tab)}
+          </HeaderTabView>
+        )}
+      </LoadView>
+    );
+  }
+
+  private renderSubject({ groups }: Subject, tab: number) {
+    const Group = LAYOUTS[tab % LAYOUTS.length]!;
+    return (
+      <View style={{ paddingBottom: dimens.upAndDownSpacing }}>
+        {groups.map((group, i) => (
+          <Group key={i} group={group} onOpen={this.openScheme} />
+        ))}
+      </View>
+    );
+  }
+}

@@ -1,0 +1,17 @@
+export const strings = {
+  templates: "模板",
+  acrossRooms: "跨区域场景",
+  groupTitle: (name: string, count: number) => `${name}（${count}）`,
+  back: "返回",
+  downloads: (count: number) => `${count}次下载`,
+  products: "设备列表",
+  details: "配置详情",
+  needed: "必备设备",
+  others: "其他设备",
+  match: "自动匹配",
+  matching: "开始匹配",
+  ok: "确定",
+  next: "下一步",
+  noLargeScreen: "用户暂无中控大屏设备",
+  largeScreensFailed: "获取中控大屏失败，请重试",
+};
