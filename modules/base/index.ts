@@ -97,6 +97,18 @@ export { LightBoxConfigResultStore } from "../kit/lightBox/result/LightBoxConfig
 export { LightBoxListPage } from "../kit/lightBox/shop/LightBoxListPage";
 export { LightBoxStore } from "../kit/lightBox/shop/LightBoxStore";
 
+// Light-group templates
+export { CreateGroupDeviceList } from "../kit/lightBox/template/CreateGroupDeviceList";
+export { CreateGroupDeviceListStore } from "../kit/lightBox/template/CreateGroupDeviceListStore";
+export { CreateGroupTemplate } from "../kit/lightBox/template/CreateGroupTemplate";
+export { CreateGroupTemplateStore } from "../kit/lightBox/template/CreateGroupTemplateStore";
+export { GroupTemplateList } from "../kit/lightBox/template/GroupTemplateList";
+export { GroupTemplateListStore } from "../kit/lightBox/template/GroupTemplateListStore";
+export { SelectGroupTemplate } from "../kit/lightBox/template/SelectGroupTemplate";
+export { SelectGroupTemplateStore } from "../kit/lightBox/template/SelectGroupTemplateStore";
+export { SelectLargeScreen } from "../kit/lightBox/template/SelectLargeScreen";
+export { SelectLargeScreenStore } from "../kit/lightBox/template/SelectLargeScreenStore";
+
 // Orders and invoices
 export { CreateInvoice } from "../kit/order/CreateInvoice";
 export { CreateInvoiceResult } from "../kit/order/CreateInvoiceResult";

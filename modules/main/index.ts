@@ -5,6 +5,7 @@ import { UIWidgetShowPage } from "../base/page/UIWidgetShowPage";
 import { SaveLampPage } from "../kit/lampGroup/SaveLampPage";
 import { SelectLampPage } from "../kit/lampGroup/SelectLampPage";
 import { shopPages } from "../kit/lightBox/shop/routes";
+import { templatePages } from "../kit/lightBox/template";
 import { CodeLogin } from "./login/CodeLogin";
 import { ForgetPassword } from "./login/ForgetPassword";
 import { Launch } from "./login/Launch";
@@ -21,6 +22,7 @@ const pages = {
   H5Page,
   ...shopPages,
   LightBoxConfigPage: PlainPage,
+  ...templatePages,
   SelectLampPage,
   SaveLampPage,
   UIWidgetShowPage,

@@ -2,6 +2,7 @@ import { UserStore } from "../base/store/UserStore";
 import { lampGroupStores } from "../kit/lampGroup/GroupFlowPage";
 import { LightBoxConfigStore } from "../kit/lightBox/config/LightBoxConfigStore";
 import { shopStores } from "../kit/lightBox/shop/routes";
+import { templateStores } from "../kit/lightBox/template";
 import { DeviceStore } from "./device/DeviceStore";
 import { NewGuideStore } from "./guide/NewGuideStore";
 import { HomeStore } from "./home/HomeStore";
@@ -19,6 +20,7 @@ export const stores = {
   LightBoxConfigStore,
   ...lampGroupStores,
   ...shopStores,
+  ...templateStores,
 };
 
 export type Stores = typeof stores;

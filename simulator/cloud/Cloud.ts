@@ -16,6 +16,7 @@ import { keys } from "./keys";
 import { lampGroups } from "./lampGroups";
 import { lamps } from "./lamps";
 import { lightBox } from "./lightBox";
+import { lightTemplates } from "./lightTemplates";
 import { messages } from "./messages";
 import { orders } from "./orders";
 import { locks } from "./lock";
@@ -56,6 +57,7 @@ const AREAS: Area[] = [
   lamps,
   lampGroups,
   lightBox,
+  lightTemplates,
   keys,
   curtainPanels,
   locks,

@@ -16,6 +16,7 @@ import { PagesTray } from "./tray/PagesTray";
 import { PhoneTray } from "./tray/PhoneTray";
 import { ScenesTray } from "./tray/ScenesTray";
 import { SchedulesTray } from "./tray/SchedulesTray";
+import { TemplatesTray } from "./tray/TemplatesTray";
 import { UnitsTray } from "./tray/UnitsTray";
 import styles from "./tray.module.css";
 
@@ -23,6 +24,7 @@ const DEVICE = "device";
 const TRAYS = {
   Schedules: SchedulesTray,
   Scenes: ScenesTray,
+  Templates: TemplatesTray,
   Phone: PhoneTray,
   Pages: PagesTray,
   Messages: MessagesTray,

@@ -2,6 +2,7 @@ import { action, observable, reaction } from "mobx";
 import { MESH_GROUP_TYPE } from "../../modules/base/host/mesh";
 import { Device, type DeviceOptions } from "./Device";
 import { type Invitation, INVITATION } from "./Invitation";
+import { LightTemplates } from "./LightTemplates";
 import type { Product } from "./Product";
 import { groupOf } from "./products/lamp";
 import { Scene, type SceneOptions } from "./Scene";
@@ -29,6 +30,7 @@ export class Home {
   readonly scenes = observable.array<Scene>([], { deep: false });
   /** Newest first; of those to one number only the last. */
   readonly invitations = observable.array<Invitation>([], { deep: false });
+  readonly templates = new LightTemplates(this);
 
   constructor(
     readonly world: World,

@@ -24,6 +24,9 @@ export const isSame = (a: DeviceElement, b: DeviceElement) => a.device === b.dev
 export const isKey = ({ device, elementId }: DeviceElement) =>
   elementId.startsWith("PowerSwitch") && device.properties.has(getKeyElement(elementId));
 
+/** A template's lamps join with the number of a key, and yet only listen. */
+const listens = ({ device, type }: MeshMember) => type === MESH_GROUP_TYPE.lamp || device.product.part === "lamp";
+
 export const keysOf = (device: Device): DeviceElement[] =>
   device.elements.map(({ id }) => ({ device, elementId: id })).filter(isKey);
 
@@ -109,7 +112,7 @@ export class MeshGroups {
 
   /** Every lamp in reach takes what it knows, meant for the element that joined. */
   @action write(address: number, properties: ThingPropertyMap, isInReach: (device: Device) => boolean): void {
-    for (const { device, elementId } of this.members(address, MESH_GROUP_TYPE.lamp)) {
+    for (const { device, elementId } of this.members(address).filter(listens)) {
       if (!isInReach(device)) continue;
       const suffix = elementId.replace("PowerSwitch", "");
       const own = Object.entries(properties).flatMap(([name, value]) => {
@@ -126,7 +129,7 @@ export class MeshGroups {
       const key = members.find((member) => member.device === device && member.elementId in reported);
       if (!key) continue;
       const PowerSwitch = reported[key.elementId]!;
-      if (key.type === MESH_GROUP_TYPE.key) this.write(address, { PowerSwitch }, (lamp) => lamp.hasPower);
+      if (!listens(key)) this.write(address, { PowerSwitch }, (lamp) => lamp.hasPower);
       else if (members.every(isKey)) {
         // who stands so already says nothing, which ends the echo
         for (const { device: other, elementId } of members)

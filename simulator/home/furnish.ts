@@ -4,6 +4,7 @@ import { furnishGateways } from "./furnishGateways";
 import { furnishInbox } from "./furnishInbox";
 import { furnishFirmware } from "./Firmware";
 import { furnishFirstScreen } from "./FirstScreen";
+import { furnishTemplates } from "./furnishTemplates";
 import { furnishScenes } from "./furnishScenes";
 import { furnishTracks } from "./furnishTracks";
 import type { Home } from "./Home";
@@ -35,6 +36,7 @@ export function furnish(world: World): void {
   for (const room of ["客厅", "主卧", "儿童房", "书房", "餐厅", "厨房", "卫生间", "阳台", "玄关"]) home.room(room);
   addDevices(home);
   wireSwitches(home);
+  furnishTemplates(home);
   furnishScenes(home);
   addTimers(home);
   furnishCurtains(home);

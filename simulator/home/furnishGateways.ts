@@ -1,5 +1,5 @@
 import type { Home } from "./Home";
-import { largeScreenGateway, smallScreenGateway, socketGateway } from "./products/gateway";
+import { isLargeScreen, largeScreenGateway, smallScreenGateway, socketGateway } from "./products/gateway";
 import { doorSensor } from "./products/sensors";
 import { singleLamp } from "./products/singleLamp";
 
@@ -28,4 +28,15 @@ export function furnishGateways(home: Home, visited: Home): void {
   home.add(doorSensor, { name: "储物间门", room: "阳台", gateway });
 
   visited.device("工作室射灯").gateway = visited.add(smallScreenGateway, { name: "工作室中控屏", room: "工作区" });
+}
+
+/** Leaves the home with so many large screens: the newest go, or new ones are hung up. */
+export function setLargeScreens(home: Home, count: number): void {
+  const screens = home.gateways.filter(isLargeScreen);
+  for (const screen of screens.slice(count)) {
+    home.world.keyBindings.forget(screen);
+    home.remove(screen);
+  }
+  for (const room of ["餐厅", "主卧"].slice(screens.length, count))
+    home.add(largeScreenGateway, { name: `${room}大屏`, room });
 }

@@ -4,7 +4,7 @@ import type { ValueOf } from "./ValueOf";
 export const SCENETYPE = { TRENDS: 3, STATIC: 2 } as const;
 export type LightEffectType = ValueOf<typeof SCENETYPE>;
 
-/** The `source` of a light group that was created in this app. */
+/** The `source` of a default light-group template, which the user can neither change nor delete. */
 export const GROUPSOURCE = { electric_app: "electric_app" } as const;
 
 /** Virtual devices of a light-group template: a lamp may serve in one normal slot only, but in any number of special ones. */

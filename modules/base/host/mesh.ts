@@ -1,8 +1,8 @@
 import type { NativeResult, ThingPropertyMap } from "./types";
 
-/** In a group, a key sends and lamps receive. */
+/** In a group, a key sends and lamps receive. The lamps of a light-group template join with the key's number. */
 export type MeshGroupType = 1 | 2;
-export const MESH_GROUP_TYPE = { key: 1, lamp: 2 } as const;
+export const MESH_GROUP_TYPE = { key: 1, lamp: 2, templateLamp: 1 } as const;
 
 /** The device's own verdict stands in `result.code`, where there is one; it names the fault better than `code`. */
 export type MeshGroupResult = NativeResult<{ code?: number | string }>;

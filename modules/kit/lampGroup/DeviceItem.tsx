@@ -24,6 +24,9 @@ export interface DeviceItemProps {
   findTxt?: string;
   removeTxt?: string;
   canTest?: boolean;
+  canRemove?: boolean;
+  /** For a list whose records bring no picture. */
+  hidesIcon?: boolean;
   /** "重试" and "移除" also while it waits. */
   actsWhileWaiting?: boolean;
   viewStyle?: StyleProp<ViewStyle>;
@@ -53,12 +56,15 @@ export function DeviceItem({ status = BIND_SUCCESS, failureReason = "", ...row }
   );
 }
 
-type BoundDeviceProps = Pick<DeviceItemProps, "name" | "roomName" | "icon"> & { state?: string; color: ColorValue };
+type BoundDeviceProps = Pick<DeviceItemProps, "name" | "roomName" | "icon" | "hidesIcon"> & {
+  state?: string;
+  color: ColorValue;
+};
 
 /** The left part of a `boundRow`: picture, names, and the line that tells the state. */
-export const BoundDevice = ({ name, roomName, icon, state, color }: BoundDeviceProps) => (
+export const BoundDevice = ({ name, roomName, icon, hidesIcon, state, color }: BoundDeviceProps) => (
   <>
-    <Image source={icon ? { uri: icon } : images.default()} style={styles.icon} />
+    {!hidesIcon && <Image source={icon ? { uri: icon } : images.default()} style={styles.icon} />}
     <View style={styles.texts}>
       <View style={styles.names}>
         <Text numberOfLines={1} style={styles.name}>

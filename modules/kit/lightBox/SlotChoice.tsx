@@ -8,16 +8,17 @@ import { findSlotDevice, type SlotEntry } from "./slots";
 interface SlotChoiceProps extends Omit<Partial<GroupDeviceListProps<SlotEntry>>, "deviceList"> {
   rooms: readonly RoomOfDevices<SlotEntry>[];
   selection: Selection<SlotEntry>;
+  /** "查找"; through the cloud, if not told otherwise. */
+  find?: (device: SlotEntry) => unknown;
 }
 
-const lookOf = (entry: SlotEntry, isMember?: boolean): EntryLook => ({
-  picture: entry.purposeImage,
-  name: entry.nickName,
-  room: entry.roomName,
-  onFind: isMember || entry.hasSearchButton ? () => void findSlotDevice(entry) : undefined,
-});
-
 /** The devices that fit a slot, room by room. */
-export const SlotChoice = (props: SlotChoiceProps) => (
-  <SelectionList lookOf={lookOf} startsFolded findsWhole {...props} />
-);
+export function SlotChoice({ find = findSlotDevice, ...list }: SlotChoiceProps) {
+  const lookOf = (entry: SlotEntry, isMember?: boolean): EntryLook => ({
+    picture: entry.purposeImage,
+    name: entry.nickName,
+    room: entry.roomName,
+    onFind: isMember || entry.hasSearchButton ? () => void find(entry) : undefined,
+  });
+  return <SelectionList lookOf={lookOf} startsFolded findsWhole {...list} />;
+}

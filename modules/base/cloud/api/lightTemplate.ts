@@ -2,43 +2,71 @@ import type { FaultInfo } from "../../dialog/ErrorCode";
 import { HttpHelper } from "../HttpHelper";
 import type { ElementRef, Id } from "../records";
 import * as Urls from "../Urls";
+import type { SlotDevice, SlotDeviceRoom } from "./lightBox";
 
 // Light groups of a room by template: slots of virtual devices that the user fills with lamps. `onlineFlag` is 1 or true
 // when the phone has no link to the mesh, so that the cloud must do the work.
 
-export interface TemplateSlot {
-  groupId?: Id;
-  groupName?: string;
-  multicastAddress?: Id;
-  virtualDeviceId?: Id;
+export interface LargeScreenGateway {
+  iotId: string;
+  nickName?: string;
+  roomName?: string;
+}
+
+export interface LightGroupTemplateEntry {
+  lightGroupTemplateId: Id;
+  lightGroupTemplateName?: string;
+  /** See `GROUPSOURCE`. */
+  source: string;
+  spaceTemplateId: Id;
+}
+
+/** A kind of room, with the templates that were made for it. */
+export interface TemplateSpace {
+  spaceTemplateId: Id;
+  spaceTemplateName?: string;
+  lightGroupTemplateVos?: LightGroupTemplateEntry[] | null;
+}
+
+/** A slot. Its lamps are one group of the mesh, which it gets with the first of them. */
+export interface TemplateVirtualDevice {
+  virtualDeviceId: Id;
+  virtualDeviceName: string;
+  virtualDeviceType: string;
   virtualDeviceCode?: string;
+  groupId?: Id | null;
+  multicastAddress?: Id | null;
+  groupMembers?: SlotDevice[] | null;
 }
 
-export interface TemplateDetail<Slot extends TemplateSlot = TemplateSlot> {
-  spaceRoomPictureVos?: { pictureUrl: string }[];
-  virtualDeviceVos?: Slot[];
+export interface TemplateDetail {
+  spaceRoomPictureVos?: { pictureUrl?: string }[];
+  virtualDeviceVos?: TemplateVirtualDevice[];
 }
 
-/** A template of the cloud's own, or one made here: see `GROUPSOURCE`. */
+/** A slot that has its group, as a template is saved with it. */
+export interface TemplateGroup extends Pick<
+  TemplateVirtualDevice,
+  "multicastAddress" | "virtualDeviceId" | "virtualDeviceCode"
+> {
+  groupId: Id;
+  groupName: string;
+}
+
 interface TemplateQuery {
-  templateSource: string;
+  templateSource?: string;
 }
 
-export const getScreenList = () =>
-  HttpHelper.BASEGET<{ iotId: string; nickName: string; roomName: string }[]>(Urls.GETSCREENLIST());
+export const getScreenList = () => HttpHelper.BASEGET<LargeScreenGateway[]>(Urls.GETSCREENLIST());
+export const getSpacesList = () => HttpHelper.BASEGET<TemplateSpace[]>(Urls.GETSPECELIST());
+export const getSpaceDetail = (spaceId: Id) => HttpHelper.BASEGET<TemplateDetail>(Urls.GETSPACEDETAIL(spaceId));
 
-export const getSpacesList = <Space extends { lightGroupTemplateVos?: unknown[] }>() =>
-  HttpHelper.BASEGET<Space[]>(Urls.GETSPECELIST());
-
-export const getSpaceDetail = <Detail extends TemplateDetail>(spaceId: Id) =>
-  HttpHelper.BASEGET<Detail>(Urls.GETSPACEDETAIL(spaceId));
-
-export const getTempDetail = <Detail extends TemplateDetail>(templateId: Id, query: TemplateQuery & { spaceId: Id }) =>
-  HttpHelper.BASEGET<Detail>(Urls.GETTEMPDETAIL(templateId), query);
+export const getTempDetail = (templateId: Id, query: TemplateQuery & { spaceId: Id }) =>
+  HttpHelper.BASEGET<TemplateDetail>(Urls.GETTEMPDETAIL(templateId), query);
 
 /** Whether it can be deleted, and which mesh groups go with it. */
 export const getTempStatus = (templateId: Id, query: TemplateQuery) =>
-  HttpHelper.BASEGET<{ canBeDeleted: boolean; canNotDeleteMsg?: string; virtualDeviceVos?: TemplateSlot[] }>(
+  HttpHelper.BASEGET<{ canBeDeleted: boolean; canNotDeleteMsg?: string } & Pick<TemplateDetail, "virtualDeviceVos">>(
     Urls.GETTEMPSATUS(templateId),
     query,
   );
@@ -47,7 +75,7 @@ export const getTempStatus = (templateId: Id, query: TemplateQuery) =>
 export const saveLightGroup = (body: {
   templateName: string;
   spaceId: Id;
-  virtualDeviceVos: TemplateSlot[];
+  virtualDeviceVos: TemplateGroup[];
   templateId?: Id;
 }) => HttpHelper.BASEPOST(Urls.SVAELIGHTGROUP(), body);
 
@@ -55,8 +83,8 @@ export const deleteTempGroup = (templateId: Id, query: TemplateQuery & { onlineF
   HttpHelper.BASEDELETE(Urls.DETELETEMPGROUP(templateId), query);
 
 /** Lamps that fit a slot; bus controllers stand in the first room. */
-export const getBindAbleDevice = <Room>(virtualDeviceType: string) =>
-  HttpHelper.BASEGET<{ roomDevices?: Room[] }>(Urls.GETBINDABLEDEVICE(virtualDeviceType));
+export const getBindAbleDevice = (virtualDeviceType: string) =>
+  HttpHelper.BASEGET<{ roomDevices?: SlotDeviceRoom[] }>(Urls.GETBINDABLEDEVICE(virtualDeviceType));
 
 /** Without a `groupId` it makes the slot's group. */
 export const lightBindDevice = (

@@ -1,6 +1,7 @@
 import * as React from "react";
 import {
   Image,
+  type ImageSourcePropType,
   ScrollView,
   type StyleProp,
   StyleSheet,
@@ -20,6 +21,8 @@ export interface CollapsibleViewProps {
   title?: string;
   /** Looks like the cards around it: white, as high as its content, and with their arrow while closed. */
   isCard?: boolean;
+  /** Its own pictures, in place of the arrow that turns. */
+  arrows?: { open: ImageSourcePropType; closed: ImageSourcePropType };
   viewStyle?: StyleProp<ViewStyle>;
   renderCustomContent?: () => React.ReactNode;
 }
@@ -29,10 +32,12 @@ export function CollapsibleView({
   show = true,
   title = "",
   isCard,
+  arrows,
   viewStyle,
   renderCustomContent,
 }: CollapsibleViewProps) {
   const [isOpen, setOpen] = React.useState(show);
+  const turn = isCard ? isOpen && styles.turned : isOpen ? styles.up : styles.down;
   return (
     <View style={[styles.section, isCard ? styles.card : styles.box, viewStyle]}>
       <TouchableOpacity
@@ -45,8 +50,8 @@ export function CollapsibleView({
           {title}
         </Text>
         <Image
-          source={images.rightRowIcon()}
-          style={[styles.arrow, isCard ? isOpen && styles.turned : isOpen ? styles.up : styles.down]}
+          source={arrows?.[isOpen ? "open" : "closed"] ?? images.rightRowIcon()}
+          style={[styles.arrow, !arrows && turn]}
         />
       </TouchableOpacity>
       <Fold isOpen={isOpen}>

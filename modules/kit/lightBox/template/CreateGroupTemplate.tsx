@@ -1,0 +1,127 @@
+import * as React from "react";
+import { Image, ScrollView, StyleSheet } from "react-native";
+import type { Id } from "../../../base/cloud/records";
+import { ErrorCode } from "../../../base/dialog/ErrorCode";
+import { ModalUtil } from "../../../base/dialog/ModalUtil";
+import { BasePage } from "../../../base/page/BasePage";
+import { CommonModal } from "../../../base/plugin/CommonModal";
+import { colors } from "../../../base/resource/colors";
+import { dimens } from "../../../base/resource/dimens";
+import { BigButton } from "../../../base/widget/button/BigButton";
+import { Carousel } from "../../../base/widget/layout/Carousel";
+import type { NavigationBarProps } from "../../../base/widget/layout/NavigationBar";
+import { LoadView } from "../../../base/widget/state/LoadView";
+import type { CreateGroupTemplateStore } from "./CreateGroupTemplateStore";
+import type { ListStores } from "./GroupTemplateList";
+import type { SlotGroup } from "./SlotGroup";
+import { strings } from "./strings";
+import { VirtualDeviceCard } from "./VirtualDeviceCard";
+
+export interface EditorStores extends ListStores {
+  CreateGroupTemplateStore: typeof CreateGroupTemplateStore;
+}
+
+interface Params {
+  spaceId: Id;
+  /** For a new template the name of its space. */
+  lightGroupTemplateName?: string;
+  /** These three for a template that exists. */
+  isEdit?: boolean;
+  templateId?: Id;
+  templateSource?: string;
+  /** False for a default template. */
+  canEdit?: boolean;
+}
+
+/** Shows a template, and fills it with lamps. The mesh link is that of the list below it. */
+export class CreateGroupTemplate extends BasePage<EditorStores, Params> {
+  override navigationOptions(): NavigationBarProps {
+    return { title: this.props.route.params.lightGroupTemplateName };
+  }
+
+  override onOpen(): void {
+    const { CreateGroupTemplateStore: store, route } = this.props;
+    const { spaceId, templateId, templateSource, isEdit, lightGroupTemplateName } = route.params;
+    this.holdStore(store, () => {
+      store.initData({ templateId, spaceId, templateName: lightGroupTemplateName ?? "" });
+      return isEdit ? store.getTempDetail(templateId ?? "", templateSource, spaceId) : store.getSpaceDetail(spaceId);
+    });
+  }
+
+  private get canEdit(): boolean {
+    return this.props.route.params.canEdit ?? true;
+  }
+
+  private addDevices(slot: SlotGroup): void {
+    const { CreateGroupTemplateStore: store, navigation } = this.props;
+    const { virtualDeviceType, virtualDeviceId } = slot.device;
+    const disableDevices = store.takenFor(slot);
+    navigation.navigate("CreateGroupDeviceList", {
+      virtualDeviceType,
+      virtualDeviceId,
+      addDevices: [],
+      disableDevices,
+    });
+  }
+
+  private async save(): Promise<void> {
+    const { CreateGroupTemplateStore: store, GroupTemplateListStore } = this.props;
+    const name = await ModalUtil.onInputTip(store.templateName, strings.nameHint, strings.sure);
+    if (!this.holds(store)) return;
+    if (ErrorCode.isNull(name)) return CommonModal.showShort(strings.nameIsEmpty);
+    store.setName(name);
+    if (!(await store.saveLightGroup())) return;
+    void GroupTemplateListStore.getList();
+    this.goBackOnce();
+  }
+
+  private readonly renderSlot = (slot: SlotGroup, index: number) => {
+    const { CreateGroupTemplateStore: store, MeshConnectStore: mesh } = this.props;
+    return (
+      <VirtualDeviceCard
+        key={index}
+        slot={slot}
+        canEdit={this.canEdit}
+        onAddDevice={() => this.addDevices(slot)}
+        retryDevice={(lamp) => void store.retryAction(mesh.linkSuccess, slot, lamp)}
+        deleteDevice={(lamp) => void store.removeAction(mesh.linkSuccess, slot, lamp)}
+        findDevice={(lamp) => void store.sendTest(mesh.linkSuccess, lamp)}
+      />
+    );
+  };
+
+  override renderContent(): React.ReactNode {
+    return (
+      <LoadView of={this.props.CreateGroupTemplateStore.template}>
+        {({ pictures, slots }) => (
+          <>
+            <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+              <Carousel showIndicator={pictures.length > 1}>
+                {pictures.map((uri, index) => (
+                  <Image key={index} source={{ uri }} style={styles.picture} />
+                ))}
+              </Carousel>
+              {slots.map(this.renderSlot)}
+            </ScrollView>
+            {this.canEdit && (
+              <BigButton title={strings.save} viewStyle={styles.save} onPressEvent={() => void this.save()} />
+            )}
+          </>
+        )}
+      </LoadView>
+    );
+  }
+}
+
+const { scale, upAndDownSpacing } = dimens;
+const styles = StyleSheet.create({
+  content: { paddingVertical: upAndDownSpacing },
+  picture: {
+    width: scale(335),
+    height: scale(188),
+    alignSelf: "center",
+    borderRadius: dimens.borderRadius,
+    backgroundColor: colors.colorBorder,
+  },
+  save: { alignSelf: "center", marginVertical: upAndDownSpacing },
+});

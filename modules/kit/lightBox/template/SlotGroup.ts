@@ -1,0 +1,128 @@
+import { listOf } from "../../../base/cloud/answers";
+import type { SlotDevice } from "../../../base/cloud/api/lightBox";
+import {
+  lightBindDevice,
+  lightRemoveDevice,
+  type TemplateGroup,
+  type TemplateVirtualDevice,
+} from "../../../base/cloud/api/lightTemplate";
+import type { ApiFailure } from "../../../base/cloud/HttpHelper";
+import type { Id } from "../../../base/cloud/records";
+import type { FaultInfo, Refusal } from "../../../base/dialog/ErrorCode";
+import { MESH_GROUP_TYPE } from "../../../base/host/mesh";
+import { addGroupWithType } from "../../../base/plugin/meshCommands";
+import { createStore } from "../../../base/store/Store";
+import { refuse } from "../../../base/util/Outcome";
+import { BINDING, BindLoop, type Bound, DEVICE_STATUS } from "../../lampGroup/BindLoop";
+import { changeOrRefuse, type MeshLink } from "../../lampGroup/changeGroup";
+import { needAddress } from "../../lampGroup/members";
+import { elementKey } from "../../lampGroup/Selection";
+import { leave } from "../../lampGroup/steps";
+
+const { NEED_BIND, BIND_SUCCESS } = DEVICE_STATUS;
+
+export type TemplateMember = Bound<SlotDevice>;
+
+/** The cloud's verdict is one record here, and without it nothing counts as done. */
+function judge({ result }: ApiFailure): Refusal | undefined {
+  const { detail } = (result ?? {}) as { detail?: Partial<FaultInfo> | null };
+  const isDone = parseInt(String(detail?.statusCode), 10) === 0;
+  return isDone ? undefined : { nickName: "", fault: detail?.faultTypeName ?? "" };
+}
+
+/** A virtual device of the template that is open, and the mesh group of its lamps. Each opening makes its own. */
+export class SlotGroup {
+  private readonly loop = createStore(BindLoop<SlotDevice>);
+  /** Both stay when the last lamp is removed. */
+  private groupId?: Id | null;
+  private multicastAddress?: Id | null;
+  /** Lamps join one at a time, whichever tap has asked for them: the first makes the group for the others. */
+  private lastTurn: Promise<void> = Promise.resolve();
+  private atWork?: { key: string; run: Promise<unknown> };
+
+  /** `onGrouped` follows the first lamp's success, before the next lamp begins. */
+  constructor(
+    readonly device: TemplateVirtualDevice,
+    private readonly onGrouped: () => Promise<unknown>,
+  ) {
+    this.groupId = device.groupId;
+    this.multicastAddress = device.multicastAddress;
+    this.loop.add(listOf(device.groupMembers), BIND_SUCCESS);
+  }
+
+  get members(): readonly TemplateMember[] {
+    return this.loop.entries;
+  }
+
+  /** Nothing while no lamp has joined. */
+  get group(): TemplateGroup | undefined {
+    const { groupId, multicastAddress } = this;
+    const { virtualDeviceName: groupName, virtualDeviceId, virtualDeviceCode } = this.device;
+    return groupId ? { groupId, groupName, multicastAddress, virtualDeviceId, virtualDeviceCode } : undefined;
+  }
+
+  /** Resolves when no lamp waits any more. */
+  get settled(): Promise<void> {
+    return this.lastTurn;
+  }
+
+  /** The lamp as it stands now; nothing once it has been removed. */
+  member(lamp: SlotDevice): TemplateMember | undefined {
+    return this.members.find((member) => elementKey(member) === elementKey(lamp));
+  }
+
+  add(link: MeshLink, lamps: readonly SlotDevice[]): Promise<void> {
+    this.loop.add(lamps, NEED_BIND);
+    for (const lamp of lamps) this.lastTurn = this.lastTurn.then(() => this.takeTurn(link, lamp));
+    return this.lastTurn;
+  }
+
+  retry(link: MeshLink, lamp: SlotDevice): Promise<void> {
+    this.loop.mark(lamp, NEED_BIND);
+    return this.add(link, [lamp]);
+  }
+
+  /** One that waits or has failed only leaves the list. For the one at work, its answer decides. */
+  async remove(link: MeshLink, lamp: SlotDevice): Promise<void> {
+    if (this.atWork?.key === elementKey(lamp)) await this.atWork.run;
+    if (this.member(lamp)?.DEVICE_STATUS === BIND_SUCCESS) await this.release(link, lamp);
+    this.loop.drop(lamp);
+  }
+
+  /** The lamp at work is finished, and no further one starts. */
+  close(): void {
+    this.loop.clearData();
+  }
+
+  private async takeTurn(link: MeshLink, lamp: SlotDevice): Promise<void> {
+    if (this.member(lamp)?.DEVICE_STATUS !== NEED_BIND) return;
+    const hadGroup = Boolean(this.groupId);
+    this.atWork = { key: elementKey(lamp), run: this.loop.run([lamp], BINDING, () => this.bind(link, lamp)) };
+    await this.atWork.run;
+    this.atWork = undefined;
+    if (this.groupId && !hadGroup) await this.onGrouped();
+  }
+
+  private async bind(link: MeshLink, { iotId, elementId, deviceName }: SlotDevice): Promise<void> {
+    const multicastAddress = (this.multicastAddress = await needAddress(this.multicastAddress));
+    const { virtualDeviceName: groupName, virtualDeviceType } = this.device;
+    const groupId = this.groupId || undefined;
+    const take = () => addGroupWithType(deviceName, elementId, multicastAddress, MESH_GROUP_TYPE.templateLamp);
+    const answer = await changeOrRefuse(link, {
+      steps: [{ nickName: "", take }],
+      tellCloud: (onlineFlag) =>
+        lightBindDevice({ elementId, iotId, groupId, groupName, multicastAddress, onlineFlag, virtualDeviceType }),
+      judge,
+    });
+    this.groupId = groupId ?? (answer.groupId || refuse());
+  }
+
+  private async release(link: MeshLink, { iotId, elementId, deviceName }: SlotDevice): Promise<void> {
+    const groupId = this.groupId || refuse();
+    await changeOrRefuse(link, {
+      steps: [leave({ deviceName, elementId, nickName: "" }, this.multicastAddress || 0)],
+      tellCloud: (cloudOnLine) => lightRemoveDevice(groupId, iotId, elementId, { onlineFlag: cloudOnLine ? 1 : 0 }),
+      judge,
+    });
+  }
+}
