@@ -34,7 +34,7 @@ journey("a gateway gets its Wi-Fi back, hands one device over and lets another g
   await expect(password).toBeHidden({ timeout: 15_000 });
   await expect(button("去连接")).toBeHidden();
   for (const name of ["储物间网关", "储物间灯", "储物间门"]) expect((await stateOf(page, name)).isOnline).toBe(true);
-  expect(await page.evaluate(() => window.phone.log.join())).not.toContain("not-this-one");
+  expect(await page.evaluate(() => window.phone.log.join())).not.toMatch(/not-this-one|home2026/);
 
   await button("共有2个子设备").tap();
   await expect(button("储物间灯 阳台").locator("..")).toContainText("在线");

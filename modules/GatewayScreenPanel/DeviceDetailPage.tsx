@@ -1,7 +1,7 @@
 import type * as React from "react";
 import { StyleSheet, View } from "react-native";
-import { throttle } from "../base/util/throttle";
 import { dimens } from "../base/resource/dimens";
+import { throttle } from "../base/util/throttle";
 import { type Entry, GatewayPage } from "../kit/gateway/GatewayPage";
 import type { ScreenGatewayStore } from "./DeviceDetailStore";
 import { images } from "./resource/images";
@@ -10,7 +10,7 @@ import { SquareCard } from "./SquareCard";
 
 export class DeviceDetailPage extends GatewayPage<ScreenGatewayStore> {
   /** The answer may come before the second half of a double tap. */
-  private readonly syncOnce = throttle((store: { syncLargeScreenData(): unknown }) => store.syncLargeScreenData(), 500);
+  private readonly syncOnce = throttle(() => void this.initData().syncLargeScreenData(), 500);
 
   override childrenComponentDidMount(): void {
     super.childrenComponentDidMount();
@@ -20,7 +20,7 @@ export class DeviceDetailPage extends GatewayPage<ScreenGatewayStore> {
   private readonly onScreenSettingPress = (): void => {
     const store = this.initData();
     if (!store.checkOnline()) return;
-    if (store.isLargeScreen) this.syncOnce(store);
+    if (store.isLargeScreen) this.syncOnce();
     else this.props.navigation.navigate("ScreenSettingPage", { iotId: store.iotId, elementId: store.elementId });
   };
 

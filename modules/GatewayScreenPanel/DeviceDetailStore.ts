@@ -90,7 +90,6 @@ export class ScreenGatewayStore extends GatewayStore {
     await runAction<{ message?: string }>(
       {
         key: `syncScreen ${iotId}`,
-        outlastsDoubleTap: true,
         success: ({ message }) => message || synced,
         failure: failed,
         visit,

@@ -6,7 +6,8 @@ import type { ScreenGatewayStore } from "./DeviceDetailStore";
 import { strings } from "./resource/strings";
 
 const MICROPHONE = "MicroPhoneSet";
-const OWNER = 0;
+/** As text: a role that is null would count as the number 0. */
+const OWNER = "0";
 
 export class DeviceMoreSet extends GatewayMoreSet<ScreenGatewayStore> {
   protected override ownRows(): React.ReactNode[] {
@@ -20,7 +21,7 @@ export class DeviceMoreSet extends GatewayMoreSet<ScreenGatewayStore> {
         switchIsAutoChange={false}
         switchOnPressEvent={() => store.checkOnline() && void store.toggle(MICROPHONE)}
       />,
-      Number(store.roleType) === OWNER && (
+      String(store.roleType) === OWNER && (
         <CardText
           key="voice"
           leftTitle={title}

@@ -1,6 +1,8 @@
-import { act } from "@testing-library/react-native";
+import { act, screen } from "@testing-library/react-native";
+import { ActivityIndicator } from "react-native";
 import { startAtGateway } from "../../simulator/gatewayDriver";
 import { gatewayOf } from "../../simulator/home/Gateway";
+import { MESHBLUTOOTHLINKSTATUS } from "../base/constant/link";
 import { DeviceDetailStore } from "./DeviceDetailStore";
 
 const CLOCK = "GET /v1/devices/:iotId/screen/clockSync";
@@ -50,6 +52,22 @@ test("the microphone's switch follows the gateway, not the tap", async () => {
   expect([phone.toasts.at(-1), gateway.properties.get("MicroPhoneSet")]).toEqual(["设备已离线", 0]);
 });
 
+test("a key of a gateway that is offline is switched over the mesh, and not at all without the link", async () => {
+  const { phone, gateway } = await open();
+  const toggle = async () => {
+    void DeviceDetailStore.toggle("PowerSwitch_2");
+    await phone.pass(1000);
+  };
+  gateway.setOnline(false);
+  await phone.pass(2000);
+  await toggle();
+  expect([gateway.properties.get("PowerSwitch_2"), phone.requests(WRITE), phone.toasts]).toEqual([1, [], []]);
+  act(() => DeviceDetailStore.setBlutoothLinkStatus(MESHBLUTOOTHLINKSTATUS.link_error));
+  gateway.report({ PowerSwitch_2: 0 });
+  await toggle();
+  expect([gateway.properties.get("PowerSwitch_2"), phone.toasts]).toEqual([0, ["设备已离线"]]);
+});
+
 describe("the voice assistant", () => {
   test("is authorised and cancelled after a question, and a refusal changes nothing", async () => {
     const { phone, gateway, tap } = await open();
@@ -77,8 +95,8 @@ describe("the voice assistant", () => {
     expect(phone.sees("已授权")).toBe(true);
   });
 
-  test("is the owner's alone", async () => {
-    const { phone, tap } = await open(({ home }) => (home.role = 1));
+  test.each([1, null])("is the owner's alone, not for the role %s", async (role) => {
+    const { phone, tap } = await open(({ home }) => Object.assign(home, { role }));
     await tap("更多");
     expect([phone.sees("麦克风开关"), phone.sees("语音授权")]).toEqual([true, false]);
   });
@@ -112,6 +130,25 @@ describe("the network check", () => {
     await tap("开始检测", "停止检测");
     await phone.pass(10_000);
     expect([results(), sent()]).toEqual([[], [1, 1, 0]]);
+  });
+
+  test("a result that doesn't come loses its spinner, and is still taken until the run is stopped", async () => {
+    const { phone, gateway, tap, results, sent } = await openCheck();
+    const spinners = () => screen.UNSAFE_queryAllByType(ActivityIndicator).length;
+    await tap("开始检测");
+    gatewayOf(gateway).stopCheck();
+    await phone.pass(50_000);
+    gateway.report({ RouterDelay: 5 });
+    await phone.pass(50_000);
+    expect(spinners()).toBe(3);
+    await phone.pass(15_000);
+    expect([spinners(), phone.sees("停止检测"), sent()]).toEqual([0, true, [1]]);
+    gateway.report({ CloudDelay: 7 });
+    await phone.pass(1000);
+    expect(results()).toEqual(["路由器延迟 5ms", "云端延迟 7ms"]);
+    await phone.pass(60_000);
+    await tap("停止检测", "开始检测");
+    expect(spinners()).toBe(4);
   });
 
   test("two quick taps start it once", async () => {

@@ -4,6 +4,7 @@ import { BaseMeshDeviceDetail } from "../base/page/device/BaseMeshDeviceDetail";
 import { CommonModal } from "../base/plugin/CommonModal";
 import { CardGroup } from "../base/widget/row/CardGroup";
 import { CardText } from "../base/widget/row/CardText";
+import { mayBindLamp, mayLinkKeys } from "../kit/key/duties";
 import { dimens, images, strings } from "./resource";
 import type { Stores } from "./stores";
 import type { ZeroFireDetailSource } from "./ZeroFireDetailStore";
@@ -42,14 +43,12 @@ export class ZeroFireDetailPage extends BaseMeshDeviceDetail<Stores, ZeroFireDet
 
   private readonly goMultiPage = (): void => {
     const { groupInfo, key } = this.initData();
-    if (groupInfo.isExistLightGroup) CommonModal.showShort(strings.hasLamp);
-    else this.props.navigation.navigate("MultiControlPage", key);
+    if (mayLinkKeys(groupInfo.isExistLightGroup)) this.props.navigation.navigate("MultiControlPage", key);
   };
 
   private readonly goBindLamp = (): void => {
     const { groupInfo, key } = this.initData();
-    if (groupInfo.isExistMultiControl) CommonModal.showShort(strings.hasPartners);
-    else this.props.navigation.navigate("BindLampPage", key);
+    if (mayBindLamp(groupInfo.isExistMultiControl)) this.props.navigation.navigate("BindLampPage", key);
   };
 
   override renderMeshChildRenView(): React.ReactNode {

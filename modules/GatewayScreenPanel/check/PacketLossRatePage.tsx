@@ -40,7 +40,7 @@ export class PacketLossRatePage extends BasePage<
 
   private readonly renderCheck = ({ checkItem, describeText, unit }: NetworkCheckItem) => {
     const value = this.store.results.get(checkItem);
-    const isAwaited = value === undefined && this.store.isChecking;
+    const isAwaited = this.store.isAwaited(checkItem);
     return (
       <View key={checkItem} accessible aria-busy={isAwaited} accessibilityLiveRegion="polite" style={styles.check}>
         {value !== undefined && <Image source={base.icon_success()} style={styles.mark} />}

@@ -1,10 +1,10 @@
 import type * as React from "react";
-import { CommonModal } from "../../base/plugin/CommonModal";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
 import { LoadView } from "../../base/widget/state/LoadView";
+import { mayBindLamp, mayLinkKeys } from "../../kit/key/duties";
 import type { KeyElementInfo } from "../Api";
 import { images } from "../resource/images";
 import { strings } from "../resource/strings";
@@ -53,15 +53,11 @@ export class ElementInfoPage extends KeysPage<{ elementId: string }> {
   }
 
   private bindLamp({ element, existMultiControl }: KeyElementInfo): void {
-    if (!this.gateway.checkOnline()) return;
-    if (existMultiControl) CommonModal.showShort(texts.hasPartners);
-    else this.openBinding(element);
+    if (this.gateway.checkOnline() && mayBindLamp(existMultiControl)) this.openBinding(element);
   }
 
   private linkKeys({ element, existLightGroup }: KeyElementInfo): void {
-    if (!this.gateway.checkOnline()) return;
-    if (existLightGroup) CommonModal.showShort(texts.hasLamp);
-    else this.openMultiControl(element);
+    if (this.gateway.checkOnline() && mayLinkKeys(existLightGroup)) this.openMultiControl(element);
   }
 
   private renderKey(key: KeyElementInfo): React.ReactNode {

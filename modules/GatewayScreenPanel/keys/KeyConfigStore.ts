@@ -33,7 +33,9 @@ class KeyConfigSource extends Store {
   editorOf(element: string): (change: Partial<KeyElementInfo>) => void {
     const { visit, elementlist: list } = this;
     return (change) => {
-      if (!visit.over) list.set(list.value.map((key) => (key.element === element ? { ...key, ...change } : key)));
+      if (visit.over) return;
+      const changed = list.value.map((key) => (key.element === element ? { ...key, ...change } : key));
+      void list.during(async () => list.set(changed));
     };
   }
 

@@ -3,6 +3,7 @@ import { startAtGateway } from "../../../simulator/gatewayDriver";
 const KEYS = "GET /v2/devices/:iotId/screen/elements";
 const BINDABLE = "GET /v2/devices/:iotId/elements/:elementId/lamp/bindable";
 const BIND = "POST /v2/devices/:iotId/elements/:elementId/bind";
+const EDIT_TIMER = "PUT /v2/schedule/:iotId/schedules/:scheduleId";
 const [JOIN, LEAVE] = ["Qvmesh.groupAddElement", "Qvmesh.groupDeleteDevice"];
 const REFUSED = { code: 400, message: "" };
 const KEY = "PowerSwitch_2";
@@ -62,6 +63,19 @@ test("a key takes a name and a room, also offline, and the gateway keeps its own
   expect([gateway.nickName, phone.home.room(gateway.element(KEY).roomId).name]).toEqual(["客厅中控屏", "书房"]);
   await tap("返回");
   expect([phone.sees("阅读灯"), phone.requests(KEYS).length]).toEqual([true, 1]);
+});
+
+test("a list that was asked for before a key got its name doesn't take the name back", async () => {
+  const { phone, tap, openBinding } = await openKeys();
+  await tap("沙发壁灯");
+  await openBinding();
+  const late = phone.holdNext(KEYS);
+  await tap("客厅灯", "返回", "它的名称");
+  await phone.type("请输入...", "阅读灯");
+  await tap("确认");
+  late.release();
+  await phone.pass(1000);
+  expect([phone.count("阅读灯"), phone.sees("客厅灯")]).toEqual([2, true]);
 });
 
 test("saving a binding returns to the one list of keys, which shows its name", async () => {
@@ -132,6 +146,15 @@ test.each([
     expect(phone.requests(BIND).map(({ body }) => body.isCloudOnLine)).toEqual(Array(sent).fill(false));
   },
 );
+
+test("the day of a once-only timer is none of its custom days, and a timer whose last day is unticked isn't saved", async () => {
+  const { phone, tap } = await openKeys();
+  await tap("沙发壁灯", "定时", "去创建", "开", "确定", "08:30", "自定义", "周三", "确定");
+  await tap("自定义", "周三", "返回", "确定");
+  expect([phone.toasts.at(-1), phone.requests(EDIT_TIMER)]).toEqual(["请先勾选时间", []]);
+  await tap("自定义", "周一", "确定", "确定");
+  expect(phone.requests(EDIT_TIMER).map(({ body }) => body.jobList[0].days)).toEqual([[1]]);
+});
 
 test("a key's timer is listed in the gateway's way, and switches the key at its time", async () => {
   const { phone, gateway, tap } = await openKeys();

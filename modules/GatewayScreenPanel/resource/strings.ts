@@ -26,7 +26,5 @@ export const strings = {
     bindLamp: "绑定智能设备",
     multiControl: "多控关联",
     partners: "开关",
-    hasLamp: "已绑定智能灯，不支持多控关联",
-    hasPartners: "已多控关联，不支持绑定智能灯",
   },
 };

@@ -1,5 +1,7 @@
+import { omit } from "es-toolkit/object/omit";
 import * as React from "react";
 import { StyleSheet } from "react-native";
+import type { RouteParams } from "../../base/page/Navigation";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { dimens } from "../../base/resource/dimens";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
@@ -10,6 +12,18 @@ import { screenSetting } from "./strings";
 
 /** The scene's own record. */
 type Params = Partial<WidgetScene> & { supportRooms?: SceneRoom[] | null };
+
+/** Every route gets them from the launch of the bundle. They tell of the gateway, not of the scene. */
+const OF_THE_LAUNCH = [
+  "bundleName",
+  "iotId",
+  "elementIdentifier",
+  "productKey",
+  "globalProductId",
+  "isOwner",
+  "netType",
+  "deviceEntity",
+];
 
 /** Puts one scene on the screen, for the rooms that are chosen. No page leads here. */
 export class SceneInfoPage extends AddingPage<object, Params, { roomList: SceneRoom[] }> {
@@ -24,7 +38,8 @@ export class SceneInfoPage extends AddingPage<object, Params, { roomList: SceneR
 
   protected override choice(): ScreenWidgetsBody | undefined {
     const position = this.state.roomList.filter(({ selected }) => selected).map((room) => room.position);
-    if (position.length > 0) return { sceneWidgets: [{ ...this.props.route.params, position }] };
+    const scene = omit<RouteParams, string>({ ...this.props.route.params }, OF_THE_LAUNCH);
+    if (position.length > 0) return { sceneWidgets: [{ ...scene, position }] };
     CommonModal.showShort(screenSetting.selectRoomtips);
     return undefined;
   }

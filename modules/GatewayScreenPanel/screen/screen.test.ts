@@ -253,7 +253,7 @@ test("a scene is added for the rooms that are ticked, and for one at least", asy
   await phone.tap(second!.roomName);
   await tap("完成");
   expect(phone.requests(ADD).map(({ body }) => body)).toEqual([
-    { sceneWidgets: [expect.objectContaining({ sceneId, position: [second!.position] })] },
+    { sceneWidgets: [{ sceneId, supportRooms, position: [second!.position] }] },
   ]);
   expect([phone.route.name, phone.in("会客").texts]).toEqual(["ScreenSettingPage", ["会客", second!.roomName]]);
 });

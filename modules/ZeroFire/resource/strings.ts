@@ -8,8 +8,6 @@ export const strings = {
   multiControl: "多控关联",
   bindLamp: "绑定智能灯",
   offLine: "设备已离线",
-  hasLamp: "已绑定智能灯，不支持多控关联",
-  hasPartners: "已多控关联，不支持绑定智能灯",
   /** The grid of keys. */
   chooseKey: "请选择要设置的按键",
   unnamed: "未设置",

@@ -32,7 +32,7 @@ export class Loadable<Value> extends Store {
   /** Counts the calls of `set`. */
   private changes = 0;
 
-  constructor(initial: Value) {
+  constructor(private readonly initial: Value) {
     super();
     this.value = initial;
   }
@@ -102,7 +102,10 @@ export class Loadable<Value> extends Store {
     const failure = outcome.ok ? this.take(outcome.value, options) : outcome.failure;
     if (!failure) return outcome;
     this.failure = failure;
-    if (options.forgetsOnFailure) this.isLoaded = false;
+    if (options.forgetsOnFailure) {
+      this.value = this.initial;
+      this.isLoaded = false;
+    }
     showFailure(failure, options.failure ?? false);
     options.onFailed?.(failure);
     return { ok: false, failure };

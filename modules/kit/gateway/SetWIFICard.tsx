@@ -20,7 +20,8 @@ const styles = StyleSheet.create({
   banner: {
     width: scale(343),
     height: scale(50),
-    marginTop: dimens.upAndDownSpacing,
+    alignSelf: "center",
+    marginBottom: dimens.upAndDownSpacing,
     flexDirection: "row",
     alignItems: "center",
     paddingHorizontal: dimens.innerEdgeDistance,

@@ -84,6 +84,19 @@ describe.each([
     expect(phone.sees("客厅灯")).toBe(true);
   });
 
+  test("an answer without a list keeps the devices, but brings none back after a failure", async () => {
+    const { phone, tap } = await open();
+    const NO_LIST = { code: 200, result: null };
+    phone.answer(LIST, NO_LIST);
+    await tap("子设备管理");
+    expect(phone.sees("客厅灯")).toBe(true);
+    phone.answer(LIST, REFUSED);
+    await tap("返回", "子设备管理");
+    phone.answer(LIST, NO_LIST);
+    await tap("加载失败 重新加载");
+    expect(phone.sees("客厅灯")).toBe(false);
+  });
+
   test("the next gateway shows none of its devices, not even from a late answer", async () => {
     const { phone, tap, show } = await open();
     const late = phone.holdNext(LIST);

@@ -3,6 +3,8 @@ import { strings as lampGroup } from "../lampGroup/strings";
 
 export const strings = {
   ...lampGroup,
+  hasLamp: "已绑定智能灯，不支持多控关联",
+  hasPartners: "已多控关联，不支持绑定智能灯",
   /** Lamp binding. */
   chooseDevice: "选择设备",
   createGroup: "创建灯组",
