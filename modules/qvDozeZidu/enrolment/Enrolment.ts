@@ -154,6 +154,7 @@ export class Enrolment extends LockBoundStore {
       this.setStep(RUNNING);
       void send(START).then((isSent) => {
         if (isSent) return;
+        if (!run.over) CommonModal.showShort(strings.addError);
         // the view stays until the user leaves
         stopWaiting();
         stopListening();

@@ -12,6 +12,7 @@ import {
   typeTwice,
 } from "../../../simulator/lockDriver";
 import { bluetoothEvent } from "../../../simulator/phone/events";
+import { BleCmd } from "../core/BleCmd";
 
 const BIND = "PUT /v4/doorlocks/addAndAllocate/keys/:userId";
 const refusal = { code: 400, message: "不行" };
@@ -85,6 +86,28 @@ test("a password whose reply comes too late has failed, and is listed among the 
   lock.replyMs = 30;
   await phone.pass(5000);
   expect([phone.toasts, phone.dialog, unassigned(lock)]).toEqual([["添加失败"], undefined, 4]);
+});
+
+test("the late reply about one password doesn't pass for that of the next", async () => {
+  const { phone, lock } = await startAdding("password");
+  await phone.tap("开始添加");
+  lock.replyMs = 4000;
+  await enterPassword(phone);
+  lock.replyMs = 30;
+  await phone.pass(3200);
+  lock.nextChange = "silent";
+  await enterPassword(phone, "775310864229");
+  await phone.pass(5000);
+  expect([phone.toasts, phone.dialog, phone.loading]).toEqual([["添加失败", "添加失败"], undefined, undefined]);
+  expect([sent(phone, lock, "AddPassword").length, unassigned(lock)]).toEqual([2, 4]);
+});
+
+test("a start that can't be sent says so once, and its view stays", async () => {
+  const { phone } = await startAdding("face");
+  jest.spyOn(BleCmd, "post").mockResolvedValueOnce(false);
+  await phone.tap("开始添加");
+  await phone.pass(20_000);
+  expect([phone.toasts, phone.sees("注视门锁摄像头")]).toEqual([["添加失败"], true]);
 });
 
 const STORE = {
@@ -243,6 +266,7 @@ test("the administrator's password is replaced after he has shown the old key", 
     await phone.tap("完成");
     await phone.pass(3500);
   }
+  await phone.pass(3500); // the last try waits for a late reply to the one before
   expect(phone.toasts).toEqual(["验证失败", "添加失败", "保存失败", "保存失败", "保存成功"]);
   expect([lock.hand.typePassword(PASSWORDS.administrator), lock.hand.typePassword(DIGITS)]).toEqual([false, true]);
   expect(phone.route.name).toBe("DozeZiduUserDetailPage");

@@ -1,10 +1,11 @@
 import { action, observable } from "mobx";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { createStore } from "../../base/store/Store";
-import { refuse } from "../../base/util/Outcome";
+import type { Visit } from "../../base/store/Visit";
+import { attempt, refuse } from "../../base/util/Outcome";
 import { CMD } from "../constant/commands";
 import { KEYROLE, KEYTYPE } from "../constant/keys";
-import { askOverBluetooth } from "../core/BleCmd";
+import { askOverBluetooth, REPLY_TIME } from "../core/BleCmd";
 import { changeLock, type LockChange } from "../core/changeLock";
 import { DozeZiduBleStore } from "../core/DozeZiduBleStore";
 import { dealResult } from "../core/keys";
@@ -20,11 +21,23 @@ import { strings } from "./strings";
 /** The explanation, then the entry fields. */
 export const ADDPASSSTEP = { READY: 1, ADDPASS: 2 } as const;
 
+/** Milliseconds from sending a password for which its reply is still reckoned with. */
+const LATE_REPLY_TIME = 10_000;
+/** By the lock's visit. Replies bear no number, so a password waits until the one before can't be answered any more. */
+const lastRequests = new WeakMap<Visit, Promise<unknown>>();
+
 /** Answers the slot. With the role `superAdmin` the password takes the place of the administrator's. */
-async function addPassword(lock: Lock, keyRole: number, password: string): Promise<number> {
+async function addPassword(lock: Lock, page: Visit, keyRole: number, password: string): Promise<number> {
   const { key, params } = CMD.AddPassword;
   const payload = params(keyRole, password, password.length);
-  const reply = await askOverBluetooth<{ Result: unknown; KeyID: unknown }>(lock, key, payload);
+  await lastRequests.get(lock.visit);
+  if (page.over || lock.visit.over) refuse();
+  const request = attempt(() =>
+    askOverBluetooth<{ Result: unknown; KeyID: unknown }>(lock, key, payload, LATE_REPLY_TIME),
+  );
+  lastRequests.set(lock.visit, request);
+  const silence = new Promise<undefined>((resolve) => lock.visit.after(REPLY_TIME, () => resolve(undefined)));
+  const reply = (await Promise.race([request, silence]))?.value ?? refuse();
   dealResult(reply.Result);
   return wholeNumber(reply.KeyID);
 }
@@ -60,7 +73,7 @@ export class AddPassSource extends LockBoundStore {
     const { keyRole } = newKey;
     if (!(await newKey.mayStart(lock))) return false;
     const overBluetooth = async () => {
-      const KeyID = await addPassword(lock, keyRole, password);
+      const KeyID = await addPassword(lock, visit, keyRole, password);
       if (KeyID >= 0 && !visit.over) return newKey.take(lock, { KeyType: KEYTYPE.pass, KeyID });
       refuse();
     };
@@ -93,12 +106,12 @@ export class EditPassSource extends LockBoundStore {
 
   /** `read` gives the typed password, or false when it has told the user what is wrong with it. */
   async savePass(read: () => string | false): Promise<boolean> {
-    const { lock, keyRole } = this;
+    const { lock, visit, keyRole } = this;
     const password = (await DozeZiduBleStore.needLinkSuccess()) && read();
     // a verification ends with its link
     if (!password || !(await DozeZiduBleStore.isNeedRequestAdmin(lock))) return false;
     const texts = { loading: strings.startSave, success: common.saveOk };
-    const overBluetooth = () => addPassword(lock, keyRole, password);
+    const overBluetooth = () => addPassword(lock, visit, keyRole, password);
     return (await sendPassword({ ...texts, lock, overBluetooth }, common.saveError)).ok;
   }
 
