@@ -1,4 +1,4 @@
-import { expect, journey } from "./journey";
+import { expect, expectNoStoredSecret, journey } from "./journey";
 
 journey("the lock is opened from its card, and a setting changed over the link", async ({ page }) => {
   const holds = (identifier: string) =>
@@ -21,4 +21,5 @@ journey("the lock is opened from its card, and a setting changed over the link",
   await setting.tap();
   await expect(setting).toBeChecked();
   expect(await holds("AntiTouchMode")).toBe(1);
+  await expectNoStoredSecret(page);
 });

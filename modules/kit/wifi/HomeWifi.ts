@@ -16,11 +16,14 @@ export class HomeWifi extends Store {
   support5G = false;
   private reading?: Visit;
 
-  /** Reads the network's name and band. Of several readings under way the last one counts. */
-  async getSSID(): Promise<void> {
+  /**
+   * Reads the network's name and band. Of several readings under way the last one counts.
+   * A name that can't be read stays, unless `whenUnknown` is given.
+   */
+  async getSSID(whenUnknown?: string): Promise<void> {
     const { visit } = this;
     const reading = (this.reading = this.reading?.next() ?? new Visit());
-    const ssid = await UtilPlugin.getWifiSSID().catch(() => this.ssid);
+    const ssid = await UtilPlugin.getWifiSSID().catch(() => whenUnknown ?? this.ssid);
     if (visit.over || reading.over) return;
     this.setSSID(ssid);
     const is24G = await this.check24G();

@@ -1,6 +1,7 @@
 import { isSuccess } from "../../base/host/reply";
 import type { ThingPropertyMap } from "../../base/host/types";
 import { BlueToothPlugin } from "../../base/plugin/BlueToothPlugin";
+import type { Visit } from "../../base/store/Visit";
 import { attempt, refuse } from "../../base/util/Outcome";
 import type { LockIdentifier } from "../constant/commands";
 import { PASSTHROUGH } from "../constant/link";
@@ -61,3 +62,30 @@ export async function bleCmd(
 /** The reply of a command: what stands under its identifier. Any of its fields may be absent. */
 export const askOverBluetooth = async <Reply extends object>(...request: Parameters<typeof bleCmd>) =>
   ((await bleCmd(...request))[request[1]] ?? {}) as Partial<Reply>;
+
+/** Milliseconds after a message for which its reply is still reckoned with. */
+const LATE_REPLY_TIME = 10_000;
+/** By the lock's visit: ends when the last command of `askInTurn` can't be answered any more. */
+const lastTurns = new WeakMap<Visit, Promise<void>>();
+
+/**
+ * As `askOverBluetooth`, for a command whose reply doesn't say which password it is about. It waits until the one before
+ * can't be answered any more, so that a late reply never passes for its own. It isn't sent once `page` is over.
+ */
+export async function askInTurn<Reply extends object>(
+  lock: Lock,
+  identifier: LockIdentifier,
+  payload: unknown,
+  page = lock.visit,
+): Promise<Partial<Reply>> {
+  const reply = await new Promise<Partial<Reply> | undefined>((resolve) => {
+    const send = async () => {
+      if (page.over || lock.visit.over) return resolve(undefined);
+      const limit = setTimeout(() => resolve(undefined), REPLY_TIME);
+      resolve((await attempt(() => askOverBluetooth<Reply>(lock, identifier, payload, LATE_REPLY_TIME))).value);
+      clearTimeout(limit);
+    };
+    lastTurns.set(lock.visit, Promise.resolve(lastTurns.get(lock.visit)).then(send));
+  });
+  return reply ?? refuse();
+}

@@ -1,6 +1,5 @@
 import { action, observable, when } from "mobx";
 import { MESHBLUTOOTHLINKSTATUS, type MeshLinkStatus } from "../../base/constant/link";
-import { confirm } from "../../base/dialog/confirm";
 import { runAction } from "../../base/dialog/runAction";
 import { isSuccess } from "../../base/host/reply";
 import { BlueToothPlugin } from "../../base/plugin/BlueToothPlugin";
@@ -11,6 +10,7 @@ import { CMD } from "../constant/commands";
 import { BLUETOOTH_LINK_TIME, PASSTHROUGH, RECONNECTTIME, REQUESTADMIN } from "../constant/link";
 import { strings } from "../resource";
 import { wholeNumber } from "../util/values";
+import { askOnce } from "./askOnce";
 import { askOverBluetooth } from "./BleCmd";
 import { type Lock, sameMac, whileOpen } from "./Lock";
 import { LockDetailStore } from "./LockDetailStore";
@@ -64,7 +64,7 @@ export class DozeZiduBleSource extends Store {
   async needLinkSuccess(): Promise<boolean> {
     if (this.IsConnect) return true;
     const { visit } = this;
-    if ((await confirm({ title: strings.askConnect, sure: strings.sure })) && !visit.over)
+    if ((await askOnce(visit, { title: strings.askConnect, sure: strings.sure })) && !visit.over)
       void this.startConnectDevice();
     return false;
   }
@@ -90,7 +90,11 @@ export class DozeZiduBleSource extends Store {
   async isNeedRequestAdmin(lock: Lock): Promise<boolean> {
     const isNeeded = () => LockDetailStore.isOn(CMD.AdminAuthorize.key) && !this.isAdmin;
     if (!this.IsConnect || !isNeeded()) return true;
-    const agrees = await confirm({ title: strings.verifyAdmin, message: strings.verifyAdminTip, sure: strings.sure });
+    const agrees = await askOnce(lock.visit, {
+      title: strings.verifyAdmin,
+      message: strings.verifyAdminTip,
+      sure: strings.sure,
+    });
     return agrees && !lock.visit.over && (!isNeeded() || this.requestAdmin(lock));
   }
 

@@ -42,6 +42,8 @@ export class LockDetailSource extends BaseDeviceDetailStore {
   /** When the last one-time password was made, in seconds. */
   @observable accessor timestamp = 0;
   private page?: HomePage;
+  /** The firmware that the IoT platform knows, and upgrades. The record's version is another. */
+  private platformVersion = "";
 
   /** Take it at the start of an action. */
   get lock(): Lock {
@@ -80,8 +82,7 @@ export class LockDetailSource extends BaseDeviceDetailStore {
     const { iotId } = this;
     this.newFlag = !!record.newFlag;
     this.properties = record.properties;
-    // the record's is not the one that the IoT platform upgrades
-    this.firewareVersion = "";
+    this.firewareVersion = this.platformVersion;
     void this.trigger.load(async () => wholeNumber((await Api.getTriggerType(iotId)).result?.pictureVideoSelect) || 0);
     void this.extend.load(async () => recordOf((await Api.queryExtendInfo(iotId)).result ?? {}));
     void this.getByAccountAndDev();
@@ -167,13 +168,20 @@ export class LockDetailSource extends BaseDeviceDetailStore {
       runInAction(() => (this.isBindFy = Object.hasOwn(value?.result ?? {}, "owned")));
   }
 
-  /** The version that the IoT platform knows. A failure leaves the last one. */
+  /** After a bind. It counts at once, so that a failed query can't let a deletion pass the platform by. */
+  @action takeBinding({ iotId }: Lock): void {
+    if (iotId !== this.iotId) return;
+    this.isBindFy = true;
+    void this.getByAccountAndDev();
+  }
+
+  /** A failure leaves the last one. */
   async loadFirmware(): Promise<void> {
     const { iotId, visit } = this;
     if (!iotId) return;
     const { value } = await attempt(() => FyPlugin.getALBBOTAFirmware<{ currentVersion?: string }>(iotId));
     if (isSuccess(value) && !visit.over)
-      runInAction(() => (this.firewareVersion = value?.result?.currentVersion ?? ""));
+      runInAction(() => (this.firewareVersion = this.platformVersion = value?.result?.currentVersion ?? ""));
   }
 
   @action setShowAdmin(isShown: boolean): void {

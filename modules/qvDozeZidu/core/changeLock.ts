@@ -52,7 +52,8 @@ export async function changeLock<Value>(change: LockChange<Value>): Promise<Outc
   if (road === "bluetooth" && gate && !(await DozeZiduBleStore.isNeedRequestAdmin(lock))) return DROPPED;
 
   const run = async (): Promise<Value> => {
-    if (road === "bluetooth") return overBluetooth!(lock);
+    // the host gets nothing without a link: it might keep the message for the next one
+    if (road === "bluetooth") return DozeZiduBleStore.IsConnect ? overBluetooth!(lock) : refuse();
     if ((await attempt(() => new Waker().wakeUP(lock))).ok) return overCloud!(lock);
     if (change.wakeFailure && !visit.over) CommonModal.showShort(change.wakeFailure);
     return refuse({ code: NOT_WOKEN });

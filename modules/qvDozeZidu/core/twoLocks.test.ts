@@ -1,6 +1,6 @@
 import { lock as product } from "../../../simulator/home/products/lock";
 import { lockOf } from "../../../simulator/home/lock/Lock";
-import { LINKED, lockNamed, sentTo, showLock, startAtLock, WOKEN } from "../../../simulator/lockDriver";
+import { LINKED, lockNamed, sentTo, showLock, startAtLock, tapAll, WOKEN } from "../../../simulator/lockDriver";
 
 // A push opens lock B above lock A.
 
@@ -76,4 +76,48 @@ test("a push that names a page of B, without its home page, shows and changes B"
   await phone.tap("返回");
   await phone.pass(LINKED);
   expect([phone.route.name, phone.sees("蓝牙直连")]).toEqual(["DozeZiduDetailPage", true]);
+});
+
+test.each([
+  ["LockMorePage", ["设备管理", "删除设备"]],
+  ["LockManagePage", ["删除设备"]],
+])("B's %s, named by a push, stays B's when the app returns, and deletes B", async (targetPage, taps) => {
+  const { phone } = await startAtLock();
+  const b = lockOf(phone.home.add(product, { name: "车库门锁" }));
+  b.records.isBound = true;
+  await phone.open("qvDozeZidu", { targetPage, iotId: b.device.iotId });
+  await phone.pass(LINKED);
+  phone.background();
+  phone.foreground();
+  await phone.pass(LINKED);
+  expect(phone.sees("车库门锁")).toBe(true);
+  await tapAll(phone, ...taps, "确定");
+  expect(phone.calls("Qvaliiot.unbindDevice")).toEqual([[b.device.iotId]]);
+  await phone.pass(3500);
+});
+
+test("a lock that is gone while B rings doesn't hang up on B, and its pages close afterwards", async () => {
+  const { phone } = await startAtLock();
+  const { iotId } = lockNamed(phone, "邻居家门锁").device;
+  await tapAll(phone, "更多", "设备管理", "删除设备", "确定");
+  await phone.open("qvDozeZidu", { targetPage: "DozeZiduLiveBellPage", iotId, pushTime: Date.now() });
+  await phone.pass(3500);
+  expect(phone.route.name).toBe("DozeZiduLiveBellPage");
+  await phone.tap("挂断");
+  await phone.pass(LINKED);
+  expect(phone.front).toBe("family");
+});
+
+test("B doesn't show what A's camera records, and A's firmware is back on its page", async () => {
+  const { phone } = await startAtLock({ before: ({ records }) => (records.triggerType = 1) });
+  await phone.tap("更多");
+  phone.hold("GET /v2/doorlocks/:iotId/triggerType");
+  await showLock(phone, lockNamed(phone, "邻居家门锁"));
+  await phone.navigate("LockSetPage");
+  await phone.pass(LINKED);
+  await phone.tap("人体感应设置");
+  expect([phone.sees("逗留侦测"), phone.seesExactly("视频")]).toEqual([true, false]);
+  await tapAll(phone, "返回", "返回");
+  await phone.pass(LINKED);
+  expect([phone.route.name, phone.seesExactly("1.0.2")]).toEqual(["LockMorePage", true]);
 });

@@ -2,10 +2,10 @@ import { action, observable } from "mobx";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { createStore } from "../../base/store/Store";
 import type { Visit } from "../../base/store/Visit";
-import { attempt, refuse } from "../../base/util/Outcome";
+import { refuse } from "../../base/util/Outcome";
 import { CMD } from "../constant/commands";
 import { KEYROLE, KEYTYPE } from "../constant/keys";
-import { askOverBluetooth, REPLY_TIME } from "../core/BleCmd";
+import { askInTurn } from "../core/BleCmd";
 import { changeLock, type LockChange } from "../core/changeLock";
 import { DozeZiduBleStore } from "../core/DozeZiduBleStore";
 import { dealResult } from "../core/keys";
@@ -21,23 +21,11 @@ import { strings } from "./strings";
 /** The explanation, then the entry fields. */
 export const ADDPASSSTEP = { READY: 1, ADDPASS: 2 } as const;
 
-/** Milliseconds from sending a password for which its reply is still reckoned with. */
-const LATE_REPLY_TIME = 10_000;
-/** By the lock's visit. Replies bear no number, so a password waits until the one before can't be answered any more. */
-const lastRequests = new WeakMap<Visit, Promise<unknown>>();
-
 /** Answers the slot. With the role `superAdmin` the password takes the place of the administrator's. */
 async function addPassword(lock: Lock, page: Visit, keyRole: number, password: string): Promise<number> {
   const { key, params } = CMD.AddPassword;
   const payload = params(keyRole, password, password.length);
-  await lastRequests.get(lock.visit);
-  if (page.over || lock.visit.over) refuse();
-  const request = attempt(() =>
-    askOverBluetooth<{ Result: unknown; KeyID: unknown }>(lock, key, payload, LATE_REPLY_TIME),
-  );
-  lastRequests.set(lock.visit, request);
-  const silence = new Promise<undefined>((resolve) => lock.visit.after(REPLY_TIME, () => resolve(undefined)));
-  const reply = (await Promise.race([request, silence]))?.value ?? refuse();
+  const reply = await askInTurn<{ Result: unknown; KeyID: unknown }>(lock, key, payload, page);
   dealResult(reply.Result);
   return wholeNumber(reply.KeyID);
 }

@@ -42,6 +42,8 @@ test("an unlock whose link drops during the question goes out by no road, then o
   await phone.pass(100);
   await phone.press("确定");
   await phone.pass(4000);
+  // a host might keep the message for the next link
+  expect(sentTo(phone, lock).flatMap(Object.keys)).not.toContain("Remoteunlock");
   expect([phone.sees("蓝牙直连"), lock.isLocked, phone.calls("Qvaliiot.invokeService")]).toEqual([true, true, []]);
 });
 
@@ -171,4 +173,14 @@ test.each(["refuses", "doesn't answer"])("the offer closes and frees the door wh
   await tapAll(phone, "开锁", "确定");
   expect([lock.isLocked, phone.requests(TRIGGER).length]).toEqual([false, 1]);
   expect(phone.toasts).toEqual(course === "refuses" ? ["设置失败"] : []);
+});
+
+test("a double tap asks once, and opens once", async () => {
+  const { phone, lock } = await startAtLock();
+  for (const _ of [1, 2]) await phone.nth(0).tap("开锁");
+  await phone.press("确定");
+  expect([phone.dialog, sentTo(phone, lock).filter((message) => "Remoteunlock" in message).length]).toEqual([
+    undefined,
+    1,
+  ]);
 });

@@ -1,12 +1,13 @@
-import { confirm } from "../../base/dialog/confirm";
 import {
   BaseDeviceManage,
   DeleteModalPageConfig,
   type DeviceManagePageConfig,
 } from "../../base/page/device/BaseDeviceManage";
+import { askOnce } from "../core/askOnce";
 import { needLock } from "../core/holdLock";
 import type { LockDetailSource } from "../core/LockDetailStore";
 import type { CoreStores } from "../core/LockPage";
+import { forgetPage, watchPage } from "../core/sight";
 import { strings } from "../resource";
 import type { LockManageSource } from "./LockManageStore";
 
@@ -27,15 +28,22 @@ export class LockManagePage extends BaseDeviceManage<{
   }
 
   override onOpen(): void {
+    watchPage(this, () => super.onOpen());
+  }
+
+  override onClose(): void {
+    forgetPage(this);
+  }
+
+  takeLock(): void {
     needLock(this);
-    super.onOpen();
   }
 
   override deleteOrRemoveDevice(): void {
     const store = this.initData();
     const { lock, isBindFy } = this.initDeviceDetailDate();
     const { title, message } = DeleteModalPageConfig(!store.isShareDevice);
-    void confirm({ title, message, sure: strings.sure }).then(async (agrees) => {
+    void askOnce(lock.visit, { title, message, sure: strings.sure }).then(async (agrees) => {
       if (agrees) await (isBindFy ? store.removeOrDeleteDevice(lock) : store.deleteOrRemoveDeviceApi(undefined, lock));
     });
   }

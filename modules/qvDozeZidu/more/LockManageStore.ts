@@ -1,9 +1,9 @@
 import { runAction } from "../../base/dialog/runAction";
-import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import { BaseDeviceManageStore } from "../../base/store/BaseDeviceManageStore";
 import { createStore } from "../../base/store/Store";
 import { unbindOnPlatform } from "../../base/store/unbindOnPlatform";
 import { type Lock, whileOpen } from "../core/Lock";
+import { closeBundleOf } from "../core/sight";
 import { strings } from "../resource";
 
 const ASKS_EVERY_MS = 500;
@@ -14,7 +14,8 @@ export class LockManageSource extends BaseDeviceManageStore {
   }
 
   /** Unbinds the lock on the IoT platform. The bundle closes without a text where the cloud still lists it after the wait. */
-  async removeOrDeleteDevice({ iotId, visit }: Lock): Promise<void> {
+  async removeOrDeleteDevice(lock: Lock): Promise<void> {
+    const { iotId, visit } = lock;
     if (!iotId) return;
     const { ok } = await runAction<boolean | undefined>(
       {
@@ -26,7 +27,7 @@ export class LockManageSource extends BaseDeviceManageStore {
       },
       () => whileOpen(visit, unbindOnPlatform(iotId, ASKS_EVERY_MS)),
     );
-    if (ok) BundlePlugin.closeBundle();
+    if (ok) closeBundleOf(lock);
   }
 }
 

@@ -7,6 +7,7 @@ import { LoadView } from "../../base/widget/state/LoadView";
 import { needLock } from "../core/holdLock";
 import type { LockDetailSource } from "../core/LockDetailStore";
 import type { CoreStores } from "../core/LockPage";
+import { forgetPage, isInSight, watchPage } from "../core/sight";
 import { checkWifi } from "../util/permissions";
 import { strings } from "./strings";
 
@@ -23,10 +24,18 @@ export class LockMorePage extends BaseMore<{ DozeZiduStore: CoreStores }, LockDe
   }
 
   override childrenComponentDidMount(): void {
+    watchPage(this);
+  }
+
+  override childrenComponentWillUnmount(): void {
+    forgetPage(this);
+  }
+
+  takeLock(): void {
     needLock(this);
   }
 
-  override onFocus(): void {
+  onShow(): void {
     void this.initData().loadFirmware();
   }
 
@@ -38,7 +47,7 @@ export class LockMorePage extends BaseMore<{ DozeZiduStore: CoreStores }, LockDe
   private readonly goConnect = async () => {
     const { navigation, DozeZiduStore } = this.props;
     const { visit } = this.initData().lock;
-    const isHere = () => !visit.over && navigation.isFocused();
+    const isHere = () => !visit.over && isInSight(this);
     if (!this.initData().mayManage() || !(await checkWifi()) || !isHere()) return;
     if ((await DozeZiduStore.DozeZiduBleStore.needLinkSuccess()) && isHere()) navigation.navigate("ConnectSetPage");
   };

@@ -5,7 +5,7 @@ import { Util } from "../../base/util/nameRules";
 import { type Failure, refuse } from "../../base/util/Outcome";
 import { ONCE, sortDays, toggleDay } from "../../kit/schedule/days";
 import * as Api from "../cloud/Api";
-import { askOverBluetooth } from "../core/BleCmd";
+import { askInTurn } from "../core/BleCmd";
 import { changeLock, type Road } from "../core/changeLock";
 import { dealResult } from "../core/keys";
 import { LockBoundStore } from "../core/LockBoundStore";
@@ -107,7 +107,7 @@ export class EditCyclePasswordSource extends LockBoundStore {
       loading: common.saving,
       success: (road, message) => (road === "bluetooth" && message) || common.saveOk,
       failure: failureText,
-      overBluetooth: by(askOverBluetooth),
+      overBluetooth: by(askInTurn),
       overCloud: by(askOverCloud),
     });
     return ok;

@@ -2,7 +2,7 @@ import { refuse } from "../../base/util/Outcome";
 import type { CycleKeyRecord } from "../cloud/records";
 import { CMD } from "../constant/commands";
 import { KEYROLE, REPEATNAME } from "../constant/keys";
-import type { askOverBluetooth } from "../core/BleCmd";
+import type { askInTurn } from "../core/BleCmd";
 import type { Lock } from "../core/Lock";
 import type { askOverCloud } from "../core/overCloud";
 import { transformRepeat, transformRepeatName, wholeNumber } from "../util/values";
@@ -22,7 +22,7 @@ export const isPassword = (digits: unknown): digits is string =>
   typeof digits === "string" && /^\d{6,12}$/.test(digits);
 
 /** Stores it on the lock by either road. The message names no slot: digits that the lock holds already are updated. */
-export async function sendCycleKey(ask: typeof askOverBluetooth | typeof askOverCloud, lock: Lock, key: CycleKey) {
+export async function sendCycleKey(ask: typeof askInTurn | typeof askOverCloud, lock: Lock, key: CycleKey) {
   const { password, circleTime, enable } = key;
   if (!isPassword(password)) refuse();
   const [start, end] = [getTime(key.startTime), getTime(key.endTime)];

@@ -139,3 +139,19 @@ test("it opens the door on its days, within its hours, and while it is switched 
   await phone.tap("开关");
   expect(opensAt(`${tuesday}T10:00`)).toBe(false);
 });
+
+test("the late reply about one change doesn't pass for that of the next", async () => {
+  const { phone, lock } = await startAtList();
+  lock.replyMs = 4000;
+  await phone.tap("开关");
+  lock.replyMs = 30;
+  await phone.pass(3200);
+  lock.nextChange = "silent";
+  await tapAll(phone, "保洁阿姨", "确定");
+  await phone.pass(5000);
+  expect([phone.toasts, phone.loading, periodOf(lock)?.isEnabled]).toEqual([
+    ["保存失败", "保存失败"],
+    undefined,
+    false,
+  ]);
+});

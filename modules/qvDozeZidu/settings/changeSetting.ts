@@ -24,7 +24,10 @@ async function setOverBluetooth(lock: Lock, identifier: LockIdentifier, value: n
   const before = wholeNumber(LockDetailStore.getProperties(identifier));
   const reply = await bleCmd(lock, identifier, value);
   const held = wholeNumber(reply[identifier]);
-  return held === value || (held >= 0 && held !== before) ? reply : refuse();
+  const hasChanged = held >= 0 && before >= 0 && held !== before;
+  if (held === value || hasChanged) return reply;
+  if (held >= 0) LockDetailStore.setProperties(lock, { [identifier]: held });
+  return refuse();
 }
 
 async function setOverCloud(lock: Lock, values: ThingPropertyMap): Promise<ThingPropertyMap> {

@@ -177,3 +177,21 @@ test("what only the cloud keeps: no switch before it is loaded, and none that mo
   await phone.pass(500);
   expect([lock.records.triggerType, phone.sees("照片")]).toEqual([0, true]);
 });
+
+test("a refusal is told also of a setting whose value wasn't known; a double tap asks for the administrator once", async () => {
+  const { phone, lock } = await startAtLock({
+    before({ device }) {
+      device.properties.delete("AntiTouchMode");
+      device.report({ AdminAuthorize: 1 });
+    },
+  });
+  await steps("更多", "门锁设置")(phone);
+  await phone.pass(1000);
+  lock.device.properties.set("AntiTouchMode", 0);
+  for (const _ of [1, 2]) await phone.nth(0).tap("防误触模式");
+  await phone.press("确定");
+  lock.nextChange = "refuses";
+  lock.hand.verifyAdministrator();
+  await phone.pass(500);
+  expect([phone.dialog, phone.toasts, phone.value("防误触模式")]).toEqual([undefined, ["设置失败"], false]);
+});

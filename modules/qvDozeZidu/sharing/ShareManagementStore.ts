@@ -1,6 +1,5 @@
 import { action, observable } from "mobx";
 import { listOf } from "../../base/cloud/answers";
-import { confirm } from "../../base/dialog/confirm";
 import { runAction } from "../../base/dialog/runAction";
 import { isSuccess } from "../../base/host/reply";
 import { FyPlugin } from "../../base/plugin/FyPlugin";
@@ -9,6 +8,7 @@ import { createStore, Store } from "../../base/store/Store";
 import { refuse } from "../../base/util/Outcome";
 import * as Api from "../cloud/Api";
 import { SHARE_STATUS } from "../constant/options";
+import { askOnce } from "../core/askOnce";
 import { whileOpen } from "../core/Lock";
 import { LockDetailStore } from "../core/LockDetailStore";
 import { strings } from "./strings";
@@ -32,7 +32,7 @@ export class ShareManagementSource extends Store {
 
   async cancelShare(share: Api.DeviceShareRecord): Promise<void> {
     const { iotId, visit } = LockDetailStore.lock;
-    if (!iotId || !(await confirm({ title: texts.askCancel }))) return;
+    if (!iotId || !(await askOnce(visit, { title: texts.askCancel }))) return;
     const { batchId } = share;
     const { cancelling: loading, delShareSuccess: success } = texts;
     const { ok } = await runAction(

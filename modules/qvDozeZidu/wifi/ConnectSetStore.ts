@@ -15,7 +15,7 @@ export class ConnectSetSource extends Store {
   readonly wifi = new HomeWifi();
 
   initData(): void {
-    const read = () => void this.wifi.getSSID();
+    const read = () => void this.wifi.getSSID("");
     this.visit.onEnd(onWifiChange(read));
     read();
   }
@@ -25,7 +25,8 @@ export class ConnectSetSource extends Store {
     const { lock, productKey } = LockDetailStore;
     const { visit } = this;
     const { ssid, password } = this.wifi;
-    const setting = { mac: lock.mac, pid: DozeZiduBleStore.pid, productKey, ssid, password };
+    const onBound = () => LockDetailStore.takeBinding(lock);
+    const setting = { mac: lock.mac, pid: DozeZiduBleStore.pid, productKey, ssid, password, onBound };
     const { ok } = await runAction(
       {
         key: `wifi ${lock.iotId}`,
@@ -42,7 +43,6 @@ export class ConnectSetSource extends Store {
         if (!lock.mac || !(await whileOpen(lock.visit, joinWifi(setting, visit)))) refuse();
       },
     );
-    if (ok) void LockDetailStore.getByAccountAndDev();
     return ok;
   }
 }

@@ -18,13 +18,18 @@ interface WifiSetting {
   productKey: string;
   ssid: string;
   password: string;
+  /** Also when the setting has timed out or was left meanwhile. */
+  onBound(): void;
 }
 
 /**
  * Hands a Wi-Fi to the lock over Bluetooth, binds the lock on the IoT platform once it has taken it, and tells the host
  * how that has gone. The first outcome counts. When the visit ends before it, the answer is no and the host is told nothing.
  */
-export function joinWifi({ mac, pid, productKey, ssid, password }: WifiSetting, visit: Visit): Promise<boolean> {
+export function joinWifi(
+  { mac, pid, productKey, ssid, password, onBound }: WifiSetting,
+  visit: Visit,
+): Promise<boolean> {
   return new Promise((resolve) => {
     let isOver = false;
     let isBinding = false;
@@ -42,7 +47,10 @@ export function joinWifi({ mac, pid, productKey, ssid, password }: WifiSetting, 
         if (step.type === BLUETOOTH_CONFIG.config_fail) end(false);
         if (step.type !== BLUETOOTH_CONFIG.config_setWIFI || isBinding) return;
         isBinding = true;
-        void attempt(() => bind(mac, productKey)).then(({ value = false }) => end(value));
+        void attempt(() => bind(mac, productKey)).then(({ value: isBound = false }) => {
+          if (isBound) onBound();
+          end(isBound);
+        });
       },
     };
     const limit = setTimeout(() => end(false), LIMIT_MS);

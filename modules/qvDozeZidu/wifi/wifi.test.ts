@@ -105,3 +105,16 @@ test("the way there needs the phone's Wi-Fi and the link; the wait for that ends
   await phone.pass(100);
   expect([phone.front, phone.loading, phone.toasts.length]).toEqual(["family", undefined, 2]);
 });
+
+test("a lock that is bound after the page has closed isn't left on the platform when it is deleted", async () => {
+  const { phone, lock } = await startAtWifi();
+  const late = phone.hold("Qvaliiot.bindDevice");
+  await phone.tap("下一步");
+  await phone.pass(JOINED);
+  await phone.back();
+  late.release();
+  await phone.pass(100);
+  for (const text of ["更多", "设备管理", "删除设备", "确定"]) await phone.tap(text);
+  expect(phone.calls("Qvaliiot.unbindDevice")).toEqual([[lock.device.iotId]]);
+  await phone.pass(3500);
+});

@@ -1,0 +1,100 @@
+import { observable, runInAction, when } from "mobx";
+import { APPStateNotice, BundleNotice } from "../../base/notice/AppNotices";
+import type { Navigation } from "../../base/page/Navigation";
+import { BundlePlugin } from "../../base/plugin/BundlePlugin";
+import { CURRENT_BUNDLE } from "../constant/link";
+import type { Lock } from "./Lock";
+
+// Which page of the lock the user really sees. The navigator's focus tells nothing of other bundles, or of the app.
+
+/** A push opens these by themselves: they need no more of their lock than its id, and leave the stores alone. */
+const STANDALONE = ["DozeZiduLiveBellPage", "DozeZiduVisitorPage"];
+
+/** `LockPage` says when each hook runs. */
+interface Watched {
+  props: { navigation: Pick<Navigation, "isFocused" | "canGoBack" | "addListener">; route: { name: string } };
+  takeLock(): void;
+  onShow?(): void;
+  onHide?(): void;
+  onAppActive?(): void;
+}
+
+/** In order of opening, those of every lock: a push opens this bundle a second time, above itself. */
+const openPages: Watched[] = [];
+const shown = observable.box<Watched | undefined>(undefined, { deep: false });
+let isCovered = false;
+let isInBackground = false;
+
+export const isInSight = (page: Watched): boolean => shown.get() === page;
+
+export const isStandalone = (page: Watched): boolean => STANDALONE.includes(page.props.route.name);
+
+function findShown(): void {
+  const last = openPages.at(-1);
+  show(last?.props.navigation.isFocused() && !isCovered && !isInBackground ? last : undefined);
+}
+
+function show(next: Watched | undefined): void {
+  const before = shown.get();
+  if (next === before) return;
+  runInAction(() => shown.set(next));
+  before?.onHide?.();
+  next?.takeLock();
+  next?.onShow?.();
+}
+
+/**
+ * Every page that reads the lock's stores calls it when it mounts: else the page below counts as in sight, and takes the
+ * stores for its own lock. `open` runs once the stores hold this page's lock.
+ */
+export function watchPage(page: Watched, open?: () => void): void {
+  const { navigation } = page.props;
+  // a bundle begins in front, whatever was last heard of the one before it
+  if (openPages.length === 0) isInBackground = false;
+  if (!navigation.canGoBack()) isCovered = false;
+  openPages.push(page);
+  // the page below lets go first: both may use one store
+  show(undefined);
+  page.takeLock();
+  open?.();
+  for (const event of ["focus", "blur"] as const) navigation.addListener(event, findShown);
+  findShown();
+}
+
+export function forgetPage(page: Watched): void {
+  openPages.splice(openPages.indexOf(page), 1);
+  if (isInSight(page)) show(undefined);
+  // the other pages of a closing bundle go in the same moment
+  void Promise.resolve().then(findShown);
+}
+
+/** The host closes whichever bundle is in front, so this waits until it is the lock's own: it must not end a call. */
+export function closeBundleOf({ visit }: Lock): void {
+  const isInFront = () => {
+    const page = shown.get();
+    return page !== undefined && !isStandalone(page);
+  };
+  const close = () => !visit.over && BundlePlugin.closeBundle();
+  // a page that comes into sight takes the stores only after this has noticed it
+  visit.onEnd(when(isInFront, () => void Promise.resolve().then(close)));
+}
+
+// "disappeared" says nothing where the bundle lies above itself: both have one name
+BundleNotice.addStoreNotice({
+  onBundleOpen({ name }) {
+    isCovered = name !== CURRENT_BUNDLE;
+    findShown();
+  },
+});
+
+APPStateNotice.addStoreNotice({
+  onAppActive({ currentBundleName }) {
+    isInBackground = false;
+    findShown();
+    if (currentBundleName === CURRENT_BUNDLE) shown.get()?.onAppActive?.();
+  },
+  onAppBackground({ currentBundleName }) {
+    isInBackground = currentBundleName === CURRENT_BUNDLE;
+    findShown();
+  },
+});
