@@ -68,17 +68,21 @@ export const socket = (on) =>
     ${led(172, 78, on)}`,
   );
 
+/** Open, pause and close around a key's middle: the signs of the app's buttons. */
+const curtainSigns = [
+  "M-6 -6 l-6 6 l6 6 M6 -6 l6 6 l-6 6 M0 -8 v16",
+  "M-4 -7 v14 M4 -7 v14",
+  "M-12 -6 l6 6 l-6 6 M12 -6 l-6 6 l6 6 M0 -8 v16",
+];
+
 export const curtainPanel = plate(
   false,
   keys[3]
-    .map((key, i) => {
-      const [x, y, width, height] = key;
-      const name = ["arrows-move-horizontal", "player-pause", "arrows-minimize"][i];
-      return (
-        keyFace(key) +
-        glyph(name, { x: x + width / 2, y: y + height / 2, size: 29, color: i === 1 ? body.ink : glow.deep, stroke: 4 })
-      );
-    })
+    .map(
+      ([x, y, width, height], i) => `${keyFace([x, y, width, height])}
+      <path transform="translate(${x + width / 2} ${y + height / 2})" d="${curtainSigns[i]}" fill="none"
+        stroke="${i === 1 ? body.ink : glow.deep}" stroke-width="3" stroke-linecap="round" stroke-linejoin="round" />`,
+    )
     .join(""),
 );
 

@@ -106,3 +106,15 @@ test("who has left after the toast keeps the page that he is on", async () => {
   await phone.pass(3000);
   expect(phone.route.name).toBe("DeviceMoreSet");
 });
+
+test("the panel's slow question about a countdown doesn't take back one that was started since", async () => {
+  let answer!: { release(): void };
+  const { phone } = await startAtCurtain(SHEER.name, { before: (_, phone) => (answer = phone.holdNext(TIP)) });
+  await phone.tap("倒计时");
+  await phone.set("分钟", 5);
+  await phone.tap("启动");
+  await phone.back();
+  answer.release();
+  await phone.pass(500);
+  expect(phone.in("倒计时").sees("已设置")).toBe(true);
+});

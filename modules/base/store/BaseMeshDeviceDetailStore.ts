@@ -48,6 +48,11 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
     return this.link.isLinked;
   }
 
+  /** By the cloud or by the phone's mesh. */
+  get isReached(): boolean {
+    return this.status === "ONLINE" || this.isLinked;
+  }
+
   /**
    * Hook, for every panel: some of the device's properties, whichever road they came by; on/off is the base's.
    * The hooks below tell the roads apart: override one where the device wants more of it, or something else.

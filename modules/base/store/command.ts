@@ -25,6 +25,8 @@ export interface CommandTarget {
   readonly isLinked: boolean;
   /** Only for a lamp group: over the mesh its lamps get one group message, which nobody confirms. */
   readonly groupAddress?: string | number;
+  /** A command that finds Bluetooth off leaves the link as it is: the next one doesn't try the cloud instead. */
+  readonly keepsLink?: boolean;
   /** Once it is over, a command still goes out, but shows no toast. */
   readonly visit?: { readonly over: boolean };
 }
@@ -114,7 +116,7 @@ async function send<Value>(
     const address = isLinked ? groupAddress || deviceName : iotId;
     if (!address || identifiers.length === 0 || identifiers.includes("")) refuse({ code: 100 });
     if (isLinked && !BlueToothPlugin.blueToothIsEnable()) {
-      MeshLink.loseAll();
+      if (!target.keepsLink) MeshLink.loseAll();
       refuse({ code: BLUETOOTH_OFF, message: NO_BLUETOOTH });
     }
     return byItsRoad();

@@ -29,9 +29,8 @@ export abstract class KeyMotorsStore extends Store {
     this.groupAddress = groupAddress ?? "";
     void this.motors.load(
       async () => (element ? listOf((await getCurtainListInfo(iotId, element)).result) : refuse()),
-      {
-        onLoaded: (motors) => this.takeMotors(motors),
-      },
+      // after a change the old list would tell the wrong motors as bound
+      { onLoaded: (motors) => this.takeMotors(motors), forgetsOnFailure: true },
     );
   }
 

@@ -4,7 +4,7 @@ import type { DevicePurposeInfo, Id } from "../../base/cloud/records";
 import type { ThingPropertyMap } from "../../base/host/types";
 import type { MqttPropertyReport } from "../../base/notice/messages";
 import { BaseMeshDeviceDetailStore } from "../../base/store/BaseMeshDeviceDetailStore";
-import { BLUETOOTH_OFF } from "../../base/store/command";
+import { BLUETOOTH_OFF, type Device } from "../../base/store/command";
 import { ConfigClearing } from "../../base/store/ConfigClearing";
 import type { Outcome } from "../../base/util/Outcome";
 import { presentValues } from "../../base/util/presentValues";
@@ -91,8 +91,8 @@ export class CurtainStore extends BaseMeshDeviceDetailStore {
     return this.settings.CurtainTripStatus === 1;
   }
 
-  get isReached(): boolean {
-    return this.status === "ONLINE" || this.isLinked;
+  override get device(): Device {
+    return { ...super.device, keepsLink: true };
   }
 
   @action setScrollEnabled(isEnabled: boolean): void {

@@ -97,14 +97,21 @@ export class Travel extends Store {
 
   /** Tells the user what will happen, and answers what starts the picture's run, if there is to be one. */
   private announce({ to, isThere, goesThere }: (typeof ENDS)["open"]): (() => void) | undefined {
-    // in a run the opening is still that of its start
-    const isAtEnd = this.motor.isCalibrated && this.cue.kind === "rest" && this.opening.shown === to;
+    const { cue } = this;
+    const isAtEnd = this.motor.isCalibrated && this.restsAt(to);
     CommonModal.showShort(isAtEnd ? isThere : goesThere);
     if (isAtEnd) return undefined;
     return () => {
+      // the motor's last report may come before the answer to the command
+      if (this.cue !== cue && this.restsAt(to)) return;
       this.cue = { kind: "run", to };
       this.showScaleText = !this.motor.definition.trustsRun;
     };
+  }
+
+  /** In a run the opening is still that of its start. */
+  private restsAt(percent: number): boolean {
+    return this.cue.kind === "rest" && this.opening.shown === percent;
   }
 
   private halt(): void {

@@ -50,6 +50,28 @@ describe.each([SHEER, PLAIN])("$name", ({ name, open, pause, close }) => {
     expect(phone.toasts).toEqual(["关闭中", "开启中"]);
   });
 
+  test("an answer that comes after the motor's last report starts no run", async () => {
+    const { phone } = await start();
+    const answer = phone.holdNext(WRITE);
+    await phone.tap(open);
+    await phone.pass(4000);
+    answer.release();
+    await phone.pass(100);
+    expect(phone.sees("窗帘开至 100%")).toBe(true);
+    await phone.tap(open);
+    expect(phone.toasts).toEqual(["开启中", "已经开到最大"]);
+  });
+
+  test("with Bluetooth off every command says so, and none goes to the cloud instead", async () => {
+    const { phone, motor, written } = await startAtCurtain(name, { before: (curtain) => curtain.setOnline(false) });
+    await phone.pass(3000);
+    phone.state.bluetooth = false;
+    await phone.tap(open);
+    await phone.pass(3000);
+    await phone.tap(pause);
+    expect([phone.toasts, written(), motor.isRunning]).toEqual([["开启中", "请先打开蓝牙", "请先打开蓝牙"], [], false]);
+  });
+
   test("a drag sends one value at its end, and no report moves the picture from under the finger", async () => {
     const { phone, curtain, motor, written } = await start();
     const finger = await phone.touch("窗帘", at(60));

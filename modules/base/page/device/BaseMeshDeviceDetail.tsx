@@ -43,8 +43,7 @@ export abstract class BaseMeshDeviceDetail<
   readonly linkBlutoothEvent = (): void => void this.initData().startLinkMeshBlutooth();
 
   override onCustomizeDeviceDetailView(): React.ReactNode {
-    const { status, isLinked, meshBlutoothLink, electricalViewShow, electricalNumber } = this.initData();
-    const isReached = status === "ONLINE" || isLinked;
+    const { isReached, meshBlutoothLink, electricalViewShow, electricalNumber } = this.initData();
     return (
       <View style={styles.overlay} pointerEvents="box-none">
         {!isReached && <BlutoothLink linkNormal={meshBlutoothLink} onPressEvent={this.linkBlutoothEvent} />}

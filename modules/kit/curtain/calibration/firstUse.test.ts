@@ -1,4 +1,5 @@
 import { PLAIN, REFUSED, SHEER, showCurtain, startAtCurtain } from "../../../../simulator/curtainDriver";
+import { startPhone } from "../../../../simulator/driver";
 import type { Device } from "../../../../simulator/home/Device";
 
 const asNew = (curtain: Device) => curtain.product.onUnpack!(curtain);
@@ -37,6 +38,27 @@ describe.each([SHEER, PLAIN])("$name", ({ name, init }) => {
     await showCurtain(phone, curtain);
     await phone.pass(2000);
     expect(phone.route.name).toBe("DeviceDetailPage");
+  });
+
+  test("one that has just been added leads there from its card", async () => {
+    const phone = await startPhone();
+    const { product } = phone.home.device(name);
+    phone.world.unpack(product);
+    await phone.open("main");
+    await phone.open("SmartConfig");
+    await phone.pass(1100);
+    await phone.tap(product.name);
+    await phone.pass(5000);
+    await phone.tap("去设置");
+    await phone.type("请输入设备名称", "新帘子");
+    for (const target of ["书房", "确定", "设备", "书房", "新帘子详情"]) await phone.tap(target);
+    await phone.pass(1000);
+    await phone.tap("右开");
+    await phone.tap("保存");
+    await phone.pass(1000);
+    await phone.tap("开始设置");
+    await phone.pass(12_000);
+    expect([phone.front, phone.sees("初始化成功！")]).toEqual([product.bundle, true]);
   });
 
   test("the first-use pages open only over the page that has started the delay", async () => {
