@@ -33,9 +33,7 @@ class KeyConfigSource extends Store {
   editorOf(element: string): (change: Partial<KeyElementInfo>) => void {
     const { visit, elementlist: list } = this;
     return (change) => {
-      if (visit.over) return;
-      const changed = list.value.map((key) => (key.element === element ? { ...key, ...change } : key));
-      void list.during(async () => list.set(changed));
+      if (!visit.over) list.set(list.value.map((key) => (key.element === element ? { ...key, ...change } : key)));
     };
   }
 
