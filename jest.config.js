@@ -10,6 +10,8 @@ module.exports = {
     "^\\./HostPlayer$": "<rootDir>/modules/base/widget/video/HostPlayer.web.tsx",
   },
   restoreMocks: true,
+  // each file leaves a whole program in its worker's memory
+  workerIdleMemoryLimit: "1.5GB",
   // the first test of a file waits for the whole program to be translated, which a busy machine does slowly
   testTimeout: 180_000,
   setupFilesAfterEnv: ["./simulator/jest.setup.ts"],

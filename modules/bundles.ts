@@ -2,60 +2,49 @@ import * as React from "react";
 import { AppRegistry } from "react-native";
 import type { Bundle } from "./base/bundle/defineBundle";
 import type { LaunchProperties } from "./base/bundle/launch";
-// at work before anything uses them
+// At work before any bundle opens. Whatever else must hear an event before its bundle was ever opened belongs here too.
 import "./base/bundle/catchUncaught";
 import "./base/notice/AppNotices";
 import "./base/notice/BluetoothNotice";
+import "./base/notice/MeshNotice";
+import "./base/notice/MQTTNotice";
 import "./base/notice/WLinkNotice";
 import { BUNDLE_NAMES, type BundleName } from "./base/constant/bundleNames";
-import { airCondition } from "./airCondition";
-import { curtainPanel } from "./curtainPanel";
-import { family } from "./family";
-import { FantasyCurtain } from "./FantasyCurtain";
-import { GatewayScreenPanel } from "./GatewayScreenPanel";
-import { main } from "./main";
-import { MeshDimmerSwitch } from "./MeshDimmerSwitch";
-import { MeshSceneSwitch } from "./MeshSceneSwitch";
-import { mine } from "./mine";
-import { qvCurtainMesh } from "./qvCurtainMesh";
-import { QvKelvo } from "./QvKelvo";
-import { qvMeshSocket } from "./qvMeshSocket";
-import { qvDozeZidu } from "./qvDozeZidu";
-import { RGBLamp } from "./RGBLamp";
-import { Scene } from "./Scene";
-import { Sensor } from "./Sensor";
-import { SingleLamp } from "./SingleLamp";
-import { SmartConfig } from "./SmartConfig";
-import { SocketGateWayMesh } from "./SocketGateWayMesh";
-import { ZeroFire } from "./ZeroFire";
 
-/** Every bundle of the program. Loading this table creates all stores, so events raised in one bundle reach all others. */
-export const bundles: Record<BundleName, Bundle> = {
-  FantasyCurtain,
-  GatewayScreenPanel,
-  QvKelvo,
-  MeshDimmerSwitch,
-  MeshSceneSwitch,
-  RGBLamp,
-  Scene,
-  Sensor,
-  SingleLamp,
-  SmartConfig,
-  SocketGateWayMesh,
-  ZeroFire,
-  airCondition,
-  curtainPanel,
-  family,
-  qvCurtainMesh,
-  qvDozeZidu,
-  qvMeshSocket,
-  main,
-  mine,
+/** Each folder exports its bundle under the bundle's name. */
+const folders: { [Name in BundleName]: () => Record<Name, Bundle> } = {
+  airCondition: () => require("./airCondition"),
+  curtainPanel: () => require("./curtainPanel"),
+  family: () => require("./family"),
+  FantasyCurtain: () => require("./FantasyCurtain"),
+  GatewayScreenPanel: () => require("./GatewayScreenPanel"),
+  main: () => require("./main"),
+  MeshDimmerSwitch: () => require("./MeshDimmerSwitch"),
+  MeshSceneSwitch: () => require("./MeshSceneSwitch"),
+  mine: () => require("./mine"),
+  qvCurtainMesh: () => require("./qvCurtainMesh"),
+  qvDozeZidu: () => require("./qvDozeZidu"),
+  QvKelvo: () => require("./QvKelvo"),
+  qvMeshSocket: () => require("./qvMeshSocket"),
+  RGBLamp: () => require("./RGBLamp"),
+  Scene: () => require("./Scene"),
+  Sensor: () => require("./Sensor"),
+  SingleLamp: () => require("./SingleLamp"),
+  SmartConfig: () => require("./SmartConfig"),
+  SocketGateWayMesh: () => require("./SocketGateWayMesh"),
+  ZeroFire: () => require("./ZeroFire"),
 };
 
-for (const name of BUNDLE_NAMES) {
+/** Every bundle of the program. Its modules run, and its stores are made, when it is first asked for. */
+export const bundles = {} as Readonly<Record<BundleName, Bundle>>;
+
+function offer<Name extends BundleName>(name: Name): void {
+  Object.defineProperty(bundles, name, { get: () => folders[name]()[name], configurable: true });
   AppRegistry.registerComponent(
     name,
-    () => (launch: LaunchProperties) => React.createElement(bundles[name], { bundleName: name, ...launch }),
+    () => (launch: LaunchProperties) =>
+      React.createElement<LaunchProperties>(bundles[name], { bundleName: name, ...launch }),
   );
 }
+
+BUNDLE_NAMES.forEach(offer);

@@ -1,13 +1,13 @@
 // Rules for every device panel. A bundle is walked as soon as it is built and a device of the furnished home opens it.
 import { act, fireEvent } from "@testing-library/react-native";
-import { isPlainObject } from "es-toolkit/predicate/isPlainObject";
 import { cardsOf } from "../simulator/cloud/homes";
 import { startPhone } from "../simulator/driver";
 import type { Device } from "../simulator/home/Device";
 import { Phone } from "../simulator/phone/Phone";
+import { contentOf, storesIn } from "../simulator/storeContents";
 import type { BundleName } from "./base/constant/bundleNames";
 import { BaseDeviceDetailStore } from "./base/store/BaseDeviceDetailStore";
-import { fieldsOf, Store } from "./base/store/Store";
+import type { Store } from "./base/store/Store";
 import { bundles } from "./bundles";
 
 type TestPhone = Awaited<ReturnType<typeof startPhone>>;
@@ -82,21 +82,6 @@ function holdAnswers(phone: TestPhone) {
     return answer instanceof Promise ? answer.finally(() => released) : answer;
   });
   return { stop: () => spy.mockRestore(), release };
-}
-
-function storesIn(value: unknown): Store[] {
-  if (value instanceof Store) return [value];
-  return isPlainObject(value) ? Object.values(value).flatMap(storesIn) : [];
-}
-
-/** The data of a store and its parts. Its neighbours and owners stand for themselves. */
-function contentOf(value: unknown, others: unknown[]): unknown {
-  if (typeof value !== "object" || value === null) return typeof value === "function" ? "function" : value;
-  const inner = (part: unknown) => (others.includes(part) ? "another store" : contentOf(part, [...others, value]));
-  if (Symbol.iterator in value) return [...(value as Iterable<unknown>)].map(inner);
-  if (!(value instanceof Store) && !isPlainObject(value)) return value.constructor.name;
-  const names = value instanceof Store ? fieldsOf(value) : Object.keys(value);
-  return Object.fromEntries(names.map((name) => [name, inner((value as Record<string, unknown>)[name])]));
 }
 
 const COMMANDS =

@@ -186,12 +186,15 @@ class TestPhone extends Phone {
 /** The user has seen the guide that would lie over a colour lamp's panel. */
 const SEEN = { isFirstOpenRGB: "NO" };
 
+/** A Thursday's noon: far from midnight, and from the hours at which the furnished automations fire. */
+const FIRST_MOMENT = new Date(2026, 0, 15, 12);
+
 /**
- * A phone in a fresh home. Stores and hubs live as long as the program, so its ids are new. Its clock starts at the real
- * time, which may lie before the end of the last test.
+ * A phone in a fresh home. Stores and hubs live as long as the program, so its ids are new, and its clock goes on where
+ * the file's last phone stopped.
  */
 export async function startPhone({ platform = "android", ...options }: PhoneOptions = {}): Promise<TestPhone> {
-  jest.useFakeTimers();
+  jest.useFakeTimers({ now: "clock" in setTimeout ? Date.now() : FIRST_MOMENT });
   if (platform !== Platform.OS) jest.replaceProperty(Platform, "OS", platform);
   const loaded = require("../modules/base/device/platform") as typeof import("../modules/base/device/platform");
   if (loaded.platform !== platform)

@@ -41,7 +41,7 @@ const source = observable({
   onBottomBtnPressed: () => void told.push("关联"),
 });
 
-bundles.MeshDimmerSwitch = defineBundle({
+const chooser = defineBundle({
   firstPage: "Chooser",
   pages: {
     Chooser: class extends BaseSelectDeviceList {
@@ -52,6 +52,7 @@ bundles.MeshDimmerSwitch = defineBundle({
   },
   stores: {},
 });
+beforeEach(() => void jest.spyOn(bundles, "MeshDimmerSwitch", "get").mockReturnValue(chooser));
 
 test("the page shows what its store holds, and passes every tap on", async () => {
   const phone = await startPhone();

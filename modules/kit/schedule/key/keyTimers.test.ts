@@ -152,7 +152,8 @@ test("a save that ends after the user has left neither closes nor changes the ne
 test("a bundle can have plainer rows, and the loading view in place of the indicators", async () => {
   const options = { asksByQuery: true, hidesAction: true, spellsWeek: true, hasNoIndicators: true };
   const stores = { keyTimers: keyTimerStores(options) };
-  bundles.GatewayScreenPanel = defineBundle({ firstPage: "TimingListPage", pages: keyTimerPages, stores });
+  const bundle = defineBundle({ firstPage: "TimingListPage", pages: keyTimerPages, stores });
+  jest.spyOn(bundles, "GatewayScreenPanel", "get").mockReturnValue(bundle);
   const { phone } = await openTimers([clockJob(element, "07:00", WEEK, 1)], "GatewayScreenPanel");
   expect(phone.seesExactly("周一,周二,周三,周四,周五,周六,周日")).toBe(true);
   expect(phone.requests(LIST)).toMatchObject([
