@@ -59,9 +59,10 @@ journey("every other bundle opens from its control on the Home tab", async ({ pa
     while (!window.phone) await new Promise(requestAnimationFrame);
     return window.phone.home.name;
   });
-  const ways = { family: [family], mine: ["消息"], SmartConfig: ["添加", "添加设备"], Scene: ["添加", "添加场景"] };
+  const ways = { family: [family], mine: ["消息"], SmartConfig: ["添加", "添加设备"], Scene: ["添加", "创建场景"] };
   for (const [bundle, controls] of Object.entries(ways)) {
-    for (const name of controls) await page.getByLabel(name, { exact: true }).first().tap();
+    for (const name of controls)
+      await page.getByRole("button", { name, exact: true }).or(page.getByRole("menuitem", { name })).tap();
     await expect.poll(() => front(page)).toBe(bundle);
     await expectLoaded(page);
     await backToTabs(page);

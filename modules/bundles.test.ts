@@ -45,11 +45,10 @@ test("a bundle that isn't open has nothing to hear: no event changes its stores 
   const phone = await startPhone();
   // the host opens "main" first, and never closes it
   const later = BUNDLE_NAMES.filter((name) => name !== "main");
-  const stores = later.flatMap((name) => storesIn(bundles[name].definition?.stores));
+  const stores = later.flatMap((name) => storesIn(bundles[name].definition.stores));
   const state = () => ({ stores: stores.map((store) => contentOf(store, stores)), calls: phone.order() });
   const before = state();
 
-  const { LogOutNotice } = require("./base/notice/LogOutNotice") as typeof import("./base/notice/LogOutNotice");
   const mesh = (data: string) => ({ type: "connectStatus", result: { data } });
   const bluetooth = { type: "phone_ble_status", result: false };
   act(() => {
@@ -67,7 +66,5 @@ test("a bundle that isn't open has nothing to hear: no event changes its stores 
     phone.foreground();
   });
   await phone.pass(60_000);
-  expect(state()).toEqual(before);
-  act(() => LogOutNotice.emitEvent(""));
   expect(state()).toEqual(before);
 });

@@ -1,4 +1,4 @@
-// Rules for every device panel. A bundle is walked as soon as it is built and a device of the furnished home opens it.
+// Rules for every device panel. A bundle is walked as soon as a device of the furnished home opens it.
 import { act, fireEvent } from "@testing-library/react-native";
 import { cardsOf } from "../simulator/cloud/homes";
 import { startPhone } from "../simulator/driver";
@@ -19,13 +19,13 @@ interface Panel {
   card: number;
 }
 
-/** For each built bundle its first device; where the whole device and its elements have cards, both. */
+/** For each bundle its first device; where the whole device and its elements have cards, both. */
 const panels = new Map<string, Panel>();
 for (const device of new Phone(() => () => {}).home.devices) {
   const bundle = device.product.bundle as BundleName;
   for (const [card, { card: record }] of cardsOf(device).entries()) {
     const title = record.deviceEntity ? `${bundle}, the whole device` : bundle;
-    if (bundles[bundle]?.definition && !panels.has(title)) panels.set(title, { bundle, name: device.nickName, card });
+    if (bundle in bundles && !panels.has(title)) panels.set(title, { bundle, name: device.nickName, card });
   }
 }
 
@@ -95,7 +95,7 @@ test("the table finds the panels", () => {
 });
 
 describe.each([...panels])("%s", (_, panel) => {
-  const stores = storesIn(bundles[panel.bundle].definition!.stores);
+  const stores = storesIn(bundles[panel.bundle].definition.stores);
   const details = stores.filter((store) => store instanceof BaseDeviceDetailStore);
   const contents = (some: Store[]) => some.map((store) => contentOf(store, stores));
   const fresh = { stores: contents(stores), details: contents(details) };

@@ -60,7 +60,7 @@ export async function launch(phone: Phone, address: string): Promise<void> {
     return;
   }
   const { definition } = bundles[bundleName];
-  if (!definition?.pages[page]) throw new Error(`${bundleName} has no ${page}`);
+  if (!definition.pages[page]) throw new Error(`${bundleName} has no ${page}`);
   const { defineBundle } = await import("../modules/base/bundle/defineBundle");
   const component = `${bundleName}/${page}`;
   const Bundle = defineBundle(

@@ -68,7 +68,12 @@ export const measures = [
           count.known++;
           define((...args) => (count.run++, factory(...args)), ...rest);
         };
-        Object.defineProperty(window, "__d", { get: () => counting, set: (given) => (define = given) });
+        Object.defineProperty(window, "__d", {
+          get: () => counting,
+          set(given) {
+            define = given;
+          },
+        });
       });
       await page.goto("/#main", { waitUntil: "commit" });
       await page.waitForFunction(() => document.body);

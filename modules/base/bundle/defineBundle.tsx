@@ -20,7 +20,7 @@ export interface BundleDefinition<Stores extends object = any, Name extends stri
 }
 
 /** The component that the host mounts for a bundle, and what it was made of. */
-export type Bundle = React.ComponentType<LaunchProperties> & { definition?: BundleDefinition };
+export type Bundle = React.ComponentType<LaunchProperties> & { definition: BundleDefinition };
 
 export function defineBundle<Stores extends object, Name extends string>(
   definition: BundleDefinition<Stores, Name>,

@@ -31,7 +31,7 @@ export function PagesTray({ phone, device }: TrayProps) {
         <Field
           label="Page"
           value={page}
-          options={[FIRST_PAGE, ...Object.keys(bundles[name].definition?.pages ?? {})]}
+          options={[FIRST_PAGE, ...Object.keys(bundles[name].definition.pages)]}
           onChange={setPage}
         />
       </div>
