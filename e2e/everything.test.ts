@@ -37,7 +37,7 @@ journey("every device of the furnished home opens from its card", async ({ page 
       await expect.poll(() => front(page)).not.toBe("main");
       await expectLoaded(page);
       const [name, params] = await page.evaluate(
-        () => window.phone.history.findLast(({ name }) => name.endsWith(".openBundle"))!.args as string[],
+        () => window.phone.history.filter(({ name }) => name.endsWith(".openBundle")).at(-1)!.args as string[],
       );
       opened.bundles.add(name!);
       opened.devices.add(JSON.parse(params!).iotId);
