@@ -1,4 +1,5 @@
 import * as React from "react";
+import { View } from "react-native";
 import { CardGroup } from "../base/widget/row/CardGroup";
 import { SwitchButton } from "../kit/switch/buttons";
 import { KeyCard } from "../kit/switch/KeyCard";
@@ -28,13 +29,20 @@ export class DeviceDetailPage extends SwitchPanel<DimmerStore> {
     const chooseLamp = () => this.props.navigation.navigate("DimmerChooseDevice", params);
     return (
       <CardGroup>
-        <KeyCard of={knob} duty={lamp && (lamp.nickName ?? "")} onPress={store.isVisitor() ? undefined : chooseLamp} />
-        {lamp && !isLowPower && (
-          <DimmerSlider
-            onAdd={(steps) => void store.changeDimmerLight(steps)}
-            onReduce={(steps) => void store.changeDimmerLight(-steps)}
+        {/* one child, so that no line parts the knob from its ruler */}
+        <View>
+          <KeyCard
+            of={knob}
+            duty={lamp && (lamp.nickName ?? "")}
+            onPress={store.isVisitor() ? undefined : chooseLamp}
           />
-        )}
+          {lamp && !isLowPower && (
+            <DimmerSlider
+              onAdd={(steps) => void store.changeDimmerLight(steps)}
+              onReduce={(steps) => void store.changeDimmerLight(-steps)}
+            />
+          )}
+        </View>
       </CardGroup>
     );
   }

@@ -1,25 +1,14 @@
-import { defineBundle } from "../base/bundle/defineBundle";
 import { createStore } from "../base/store/Store";
 import { lampGroupStores } from "../kit/lampGroup/GroupFlowPage";
 import { SaveLampPage } from "../kit/lampGroup/SaveLampPage";
 import { SelectLampPage } from "../kit/lampGroup/SelectLampPage";
-import { switchStores } from "../kit/switch/stores";
-import { switchPages } from "../kit/switch/switchPages";
+import { defineSwitch } from "../kit/switch/defineSwitch";
 import { DeviceDetailPage } from "./DeviceDetailPage";
 import { DimmerStore } from "./DimmerStore";
 import { DimmerChooseDevice } from "./knob/DimmerChooseDevice";
 import { DimmerChooseDeviceStore } from "./knob/DimmerChooseDeviceStore";
 
-const panel = createStore(DimmerStore, {
-  name: "MeshDimmerSwitch",
-  allCloseNumber: "id",
-  allowsNoRooms: true,
-  editsOwnScenes: true,
-  groupsOwnScene: true,
-});
-
-const { bundleModal, common } = switchStores(panel);
-const pages = { ...switchPages, DeviceDetailPage, DimmerChooseDevice, SelectLampPage, SaveLampPage };
+const pages = { DeviceDetailPage, DimmerChooseDevice, SelectLampPage, SaveLampPage };
 
 declare module "../base/page/routes" {
   interface RouteTables {
@@ -28,12 +17,20 @@ declare module "../base/page/routes" {
 }
 
 /** A switch with keys, and a knob that dims a lamp or a lamp group. */
-export const MeshDimmerSwitch = defineBundle({
-  firstPage: "DeviceDetailPage",
-  pages,
-  stores: {
-    bundleModal: { ...bundleModal, DimmerChooseDeviceStore: createStore(DimmerChooseDeviceStore, panel) },
-    common,
-    ...lampGroupStores,
+export const MeshDimmerSwitch = defineSwitch(
+  {
+    name: "MeshDimmerSwitch",
+    allCloseNumber: "id",
+    allowsNoRooms: true,
+    editsOwnScenes: true,
+    groupsOwnScene: true,
   },
-});
+  {
+    Store: DimmerStore,
+    stores: (panel: DimmerStore) => ({
+      bundleModal: { DimmerChooseDeviceStore: createStore(DimmerChooseDeviceStore, panel) },
+      ...lampGroupStores,
+    }),
+    pages,
+  },
+);

@@ -2,11 +2,11 @@ import type { Product } from "./Product";
 import { aircon } from "./products/aircon";
 import { batteryCurtainPanel, curtainPanel, twoKeyCurtainPanel } from "./products/curtainPanel";
 import { curtain, sheerCurtain } from "./products/curtainMotor";
-import { dimmer } from "./products/dimmer";
+import { batteryDimmer, dimmer } from "./products/dimmer";
 import { screenGateway, socketGateway } from "./products/gateway";
 import { lock } from "./products/lock";
 import { fineRgbLamp, rgbLamp } from "./products/rgbLamp";
-import { sceneSwitch } from "./products/sceneSwitch";
+import { sceneSwitch, wiredSceneSwitch } from "./products/sceneSwitch";
 import * as sensors from "./products/sensors";
 import { pendant, singleLamp } from "./products/singleLamp";
 import { cloudSocket, socket } from "./products/socket";
@@ -24,7 +24,7 @@ export const catalogue: Record<string, Record<string, Product[]>> = {
   },
   "开关 · 插座": {
     墙壁开关: [oneKeySwitch, twoKeySwitch, threeKeySwitch],
-    情景开关: [sceneSwitch, dimmer],
+    情景开关: [sceneSwitch, wiredSceneSwitch, dimmer, batteryDimmer],
     插座: [socket, cloudSocket],
   },
   "窗帘 · 空调": {

@@ -38,23 +38,23 @@ export function DimmerSlider({ onAdd, onReduce }: DimmerSliderProps) {
 }
 
 const styles = StyleSheet.create({
-  strip: { width: WIDTH, height: scale(76), paddingBottom: scale(12) },
+  // the ticks stand in the middle of what the padding leaves
+  strip: { width: WIDTH, height: scale(66), paddingBottom: scale(26) },
   tick: {
     width: 2 * hairlineWidth,
     height: scale(10),
     marginHorizontal: GAP / 2,
     backgroundColor: colors.colorFontSubMain,
-    opacity: 0.5,
   },
-  mark: { position: "absolute", top: scale(12), width: scale(7), height: scale(6) },
+  mark: { position: "absolute", top: 0, width: scale(7), height: scale(6) },
   centre: {
     position: "absolute",
-    top: scale(21),
+    top: scale(9),
     width: 3 * hairlineWidth,
     height: scale(22),
     backgroundColor: colors.colorFontSubMain,
   },
-  end: { position: "absolute", bottom: scale(12), width: scale(18), height: scale(18) },
+  end: { position: "absolute", bottom: scale(14), width: scale(18), height: scale(18) },
 });
 
 const ticks = Array.from({ length: TICKS }, (_, i) => <View key={i} style={styles.tick} />);

@@ -11,12 +11,15 @@ interface TemperatureRingProps {
   kelvinRange: KelvinRange;
   /** While the light is off, the ring says so and takes no finger. */
   isOn?: boolean;
+  /** Stands after the kelvin. */
+  unit?: "K" | "k";
   onStart?: () => void;
   onEnd: (temperature: number) => void;
 }
 
 /** The ring for white light, with its kelvin in the middle. */
-export function TemperatureRing({ temperature, kelvinRange, isOn = true, onStart, onEnd }: TemperatureRingProps) {
+export function TemperatureRing(props: TemperatureRingProps) {
+  const { temperature, kelvinRange, isOn = true, unit = "K", onStart, onEnd } = props;
   return (
     <ColorCircle
       enable={isOn}
@@ -27,7 +30,9 @@ export function TemperatureRing({ temperature, kelvinRange, isOn = true, onStart
           <Text style={styles.off}>{strings.lightOff}</Text>
         ) : (
           <>
-            <Text style={styles.kelvin}>{`${color_perToControl(progress, { ...kelvinRange, step: COLORSTEP })}K`}</Text>
+            <Text style={styles.kelvin}>
+              {color_perToControl(progress, { ...kelvinRange, step: COLORSTEP }) + unit}
+            </Text>
             <Text style={styles.name}>{strings.colorTemp}</Text>
           </>
         )

@@ -21,4 +21,4 @@ export const switchStores = <Panel extends SwitchStore>(panel: Panel) => ({
   common,
 });
 
-export type SwitchStores = ReturnType<typeof switchStores<SwitchStore>>;
+export type SwitchStores<Panel extends SwitchStore = SwitchStore> = ReturnType<typeof switchStores<Panel>>;

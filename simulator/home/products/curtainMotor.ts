@@ -22,6 +22,7 @@ const motor = {
     IndicatorLight: 1,
     CurtainOpenBorderSet: 0,
     Mode: 0,
+    TestMode: 0,
   },
   command: (device, written) => motorOf(device).obey(written),
   onPower: (device) => motorOf(device).onPower(),

@@ -12,6 +12,7 @@ import { LoadView } from "../../../base/widget/state/LoadView";
 import { BottomButton } from "../buttons";
 import type { KeyRef, SwitchSceneSummary } from "../cloud";
 import { strings } from "../resource/strings";
+import { sceneCover } from "../sceneCover";
 import type { SwitchStores } from "../stores";
 import type { DeviceChooseSceneStore } from "./DeviceChooseSceneStore";
 
@@ -87,9 +88,7 @@ const SceneCard = observer(function SceneCard({ store, scene }: SceneCardProps) 
   );
 });
 
-const { scale } = dimens;
-
 const styles = StyleSheet.create({
   card: { alignSelf: "center", marginTop: dimens.upAndDownSpacing },
-  cover: { width: scale(92), height: scale(36), marginRight: scale(12), borderRadius: scale(8) },
+  cover: { ...sceneCover, marginRight: dimens.scale(12) },
 });

@@ -53,6 +53,7 @@ const LightControls = observer(function LightControls({ draft }: { draft: LightD
           isOn={isOn}
           temperature={color_deviceToPer(draft.temperature)}
           kelvinRange={range}
+          unit="k"
           onStart={() => setHeld(true)}
           onEnd={(progress) => {
             setHeld(false);

@@ -21,7 +21,7 @@ export function ControlSwitchModal({ visible, data, closeFunc, onChangeAction }:
   const row = (text: string, value: 0 | 1) => {
     const choose = () => {
       if (visible && data)
-        onChangeAction(data, actionsOf(data, { [data.propertyName ?? data.identifier ?? ""]: value }));
+        onChangeAction(data, actionsOf(data, { [data.propertyName || data.identifier || ""]: value }));
       closeFunc();
     };
     return <Answer text={text} onPress={choose} style={styles.row} textStyle={styles.text} />;

@@ -10,6 +10,7 @@ import { CardText } from "../../../base/widget/row/CardText";
 import type { SwitchKeyRecord } from "../keys";
 import { images } from "../resource/images";
 import { strings } from "../resource/strings";
+import { sceneCover } from "../sceneCover";
 import type { SwitchStores } from "../stores";
 
 const texts = strings.deviceEditButton;
@@ -63,7 +64,7 @@ export class DeviceEditButton extends BasePage<SwitchStores, TwoKeys> {
             <CardText
               size="big"
               leftIcon={picture}
-              leftIconStyle={styles.picture}
+              leftIconStyle={picture.uri ? sceneCover : undefined}
               leftTitle={name}
               title={hasScene ? strings.edit : strings.create}
               onPressEvent={() => this.edit(side)}
@@ -77,5 +78,4 @@ export class DeviceEditButton extends BasePage<SwitchStores, TwoKeys> {
 
 const styles = StyleSheet.create({
   remark: { fontSize: dimens.fontSize12, color: colors.colorFontRemark },
-  picture: { borderRadius: dimens.scale(8) },
 });

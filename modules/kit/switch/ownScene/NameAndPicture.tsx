@@ -6,6 +6,7 @@ import { dimens } from "../../../base/resource/dimens";
 import { CardGroup } from "../../../base/widget/row/CardGroup";
 import { CardText } from "../../../base/widget/row/CardText";
 import { strings } from "../resource/strings";
+import { sceneCover } from "../sceneCover";
 import type { DeviceCreateSceneStore } from "./DeviceCreateSceneStore";
 
 const texts = strings.deviceCreateScene;
@@ -35,7 +36,7 @@ export const NameAndPicture = observer(function NameAndPicture({ store, onChoose
         size="middle"
         leftTitle={texts.sceneIcon}
         onPressEvent={onChoosePicture}
-        {...(uri ? { rightIcon: { uri }, rightIconStyle: styles.picture } : { title: texts.pleaseChoose })}
+        {...(uri ? { rightIcon: { uri }, rightIconStyle: sceneCover } : { title: texts.pleaseChoose })}
       />
     </CardGroup>
   );
@@ -61,5 +62,4 @@ const styles = StyleSheet.create({
     fontSize: dimens.fontSize14,
     color: colors.colorFontMain,
   },
-  picture: { width: scale(92), height: scale(36), borderRadius: scale(8) },
 });
