@@ -28,6 +28,7 @@ export interface TwoKeys {
 /** What stands for a key: its scene, or that it has none. */
 export const lookOfKey = (hasScene?: boolean, key?: KeyScene) => ({
   picture: hasScene && key?.icon ? { uri: key.icon } : images.setting(),
+  isCover: !!(hasScene && key?.icon),
   name: hasScene ? key?.name : strings.noSetting,
 });
 
@@ -53,7 +54,7 @@ export class DeviceEditButton extends BasePage<SwitchStores, TwoKeys> {
     const { params } = this.props.route;
     return (["left", "right"] as const).map((side) => {
       const hasScene = params[`${side}BtnSceneHasConfigured`];
-      const { picture, name } = lookOfKey(hasScene, params[`${side}BtnScene`]);
+      const { picture, isCover, name } = lookOfKey(hasScene, params[`${side}BtnScene`]);
       const isDefault = side === "left" && !this.editsOwnScenes;
       return (
         <React.Fragment key={side}>
@@ -64,7 +65,7 @@ export class DeviceEditButton extends BasePage<SwitchStores, TwoKeys> {
             <CardText
               size="big"
               leftIcon={picture}
-              leftIconStyle={picture.uri ? sceneCover : undefined}
+              leftIconStyle={isCover ? sceneCover : undefined}
               leftTitle={name}
               title={hasScene ? strings.edit : strings.create}
               onPressEvent={() => this.edit(side)}
