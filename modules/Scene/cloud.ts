@@ -59,15 +59,3 @@ export const getRecommendSceneDevices = (flag?: Id, familyId?: Id) =>
 
 export const createRecommendScene = (body: RecommendSceneTemplate & { flag?: Id }) =>
   HttpHelper.BASEPOST(path`/v2/scenes/new/save`, body);
-
-// No page asks for these yet.
-
-export const getDevicesInGroup = (id: Id) => HttpHelper.BASEGET(path`/v1/devices/${id}/unbound/group`);
-
-export const getHandSceneList = (query: object = {}) => HttpHelper.BASEGET(path`/v2/scenes/mode`, query);
-
-export const getFilterConditionList = (flowType: FlowType, sceneType: string, iotId: string) =>
-  HttpHelper.BASEGET(path`/v5/scenes/device/condition`, { flowType, sceneType, iotId });
-
-export const getChooseConditionOrActionlist = (flowType: FlowType, sceneType: string) =>
-  HttpHelper.BASEGET(path`/v2/scenes/new/allowListNew`, { flowType, sceneType });

@@ -136,17 +136,7 @@ export const controlAutoScene = (sceneId: Id, state: "ENABLE" | "DISABLE") =>
 /** Starting points for a scene of one's own. */
 export const getCommonSceneList = () => HttpHelper.BASEGET<CommonScene[]>("/v2/scenes/commonList");
 
-// Earlier forms of these; no page asks for them
-
-export const getRecommendSceneList = (familyId: Id) =>
-  HttpHelper.BASEGET<CommonScene[]>(path`/v4/scenes/recommend/list?familyId=${familyId}`);
-
-export const getCustomSceneList = () => HttpHelper.BASEGET<SceneBrief[]>("/v2/scenes/new/allScenes");
-
-export const executeScene = (sceneId: Id) => HttpHelper.BASEPUT(path`/v2/scenes/fire/${sceneId}`);
-
 // Effects from the light box
 
 export const getLightEffect = () => HttpHelper.BASEGET<LightEffectItem[]>("/kavo/v2/lightEffect");
 export const runLightEffect = (effectId: Id) => HttpHelper.BASEPOST(path`/kavo/v1/lightEffect/${effectId}`);
-export { deleteLightEffect } from "../base/cloud/api/lightBox";

@@ -1,4 +1,5 @@
 // Spare: no page has asked for these so far.
+import { HttpHelper } from "../base/cloud/HttpHelper";
 
 /** The length of a text in which every character beyond Latin-1 counts twice. */
 export const byteCount = (text?: string | null): number => (text ?? "").replace(/[\u0100-\uffff]/g, "..").length;
@@ -10,3 +11,6 @@ export const byteCountTip = (most: number, isSameLength = false): string =>
 export const sameLenTip = (most: number): string => byteCountTip(most, true);
 
 export const FAMILYSSHARESENDMSG = () => "/v1/families/share/sendMsg";
+
+/** Signs in with the code alone, before a new password is set. */
+export const resetPasswordLogin = (phone: string, code: string) => HttpHelper.BASELoginWithCaptcha(phone, code);

@@ -47,7 +47,3 @@ export const remove = (
 
 export const getLampMember = (groupIotId: string) =>
   HttpHelper.BASEGET<ListedLamp[] | null>(path`/kavo/v1/devices/${groupIotId}/lamp`);
-
-/** The association of a key by itself. The calls that list and change associations are the base's. */
-export const getAssociateControlList = (iotId: string, elementId: string) =>
-  HttpHelper.BASEGET(path`/v2/multiControlAssociation/${iotId}/iotId/${elementId}/elementId`);

@@ -69,10 +69,6 @@ export const getCustomSceneListNew = () =>
     filterLightScene: "true",
   });
 
-/** The older form of that list. */
-export const getSinkScene = (sinkFlag: number, filterLightScene: string) =>
-  HttpHelper.BASEGET("/v2/scenes/new/allScenes", { sinkFlag, filterLightScene });
-
 export const bindSinkScene = (body: KeyRef & { sceneId: Id; pId: Id }) => HttpHelper.BASEPOST("/v5/scenes/bind", body);
 
 /** `selectRoomIds` holds the positions of the rooms, not their ids. */

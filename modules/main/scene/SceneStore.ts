@@ -18,7 +18,7 @@ import { executeSceneWithId, onRunLightEffect } from "../runScene";
 import { SceneList } from "../SceneList";
 
 /** Pages of the tab. */
-export const RECOMMENDED = 0;
+const RECOMMENDED = 0;
 export const OWN = 1;
 
 /** The scenes of the home that a person runs, and those that run by themselves. */

@@ -19,6 +19,3 @@ export const getSmsCode = (phone: string, use?: "login" | "resetPwd") => HttpHel
 
 export const resetPassword = (phone: string, code: string, passwordHash: string) =>
   HttpHelper.BASELoginWithForgetPassword(phone, code, passwordHash);
-
-/** Spare: signs in with the code alone, before a new password is set. */
-export const resetPasswordLogin = (phone: string, code: string) => HttpHelper.BASELoginWithCaptcha(phone, code);
