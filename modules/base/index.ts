@@ -94,6 +94,8 @@ export { UIWidgetShowPage } from "./page/UIWidgetShowPage";
 // The light shop
 export { LightBoxConfigResultPage } from "../kit/lightBox/result/LightBoxConfigResultPage";
 export { LightBoxConfigResultStore } from "../kit/lightBox/result/LightBoxConfigResultStore";
+export { LightBoxDetailPage } from "../kit/lightBox/shop/LightBoxDetailPage";
+export { LightBoxDetailStore } from "../kit/lightBox/shop/LightBoxDetailStore";
 export { LightBoxListPage } from "../kit/lightBox/shop/LightBoxListPage";
 export { LightBoxStore } from "../kit/lightBox/shop/LightBoxStore";
 

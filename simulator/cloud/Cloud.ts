@@ -17,6 +17,7 @@ import { lampGroups } from "./lampGroups";
 import { lamps } from "./lamps";
 import { lightBox } from "./lightBox";
 import { lightTemplates } from "./lightTemplates";
+import { lightEffects } from "./lightEffects";
 import { messages } from "./messages";
 import { orders } from "./orders";
 import { locks } from "./lock";
@@ -58,6 +59,7 @@ const AREAS: Area[] = [
   lampGroups,
   lightBox,
   lightTemplates,
+  lightEffects,
   keys,
   curtainPanels,
   locks,

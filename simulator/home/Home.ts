@@ -3,6 +3,7 @@ import { MESH_GROUP_TYPE } from "../../modules/base/host/mesh";
 import { Device, type DeviceOptions } from "./Device";
 import { type Invitation, INVITATION } from "./Invitation";
 import { LightTemplates } from "./LightTemplates";
+import { stopEffect } from "./lightBox/LightEffect";
 import type { Product } from "./Product";
 import { groupOf } from "./products/lamp";
 import { Scene, type SceneOptions } from "./Scene";
@@ -112,6 +113,7 @@ export class Home {
   @action removeScene(scene: Scene): void {
     this.scenes.remove(scene);
     scene.trigger.alarm.stop();
+    if (scene.effect) stopEffect(this, scene.effect);
   }
 
   @action invite(mobileNo: string, role: Invitation["role"], status: number = INVITATION.waiting): void {

@@ -4,7 +4,7 @@ import type { Item, ItemParams } from "../../modules/Scene/model/items";
 import { picture } from "../pictures";
 import type { Device } from "./Device";
 import type { Home } from "./Home";
-import type { LightEffect } from "./lightBox/LightEffect";
+import { type LightEffect, playEffect } from "./lightBox/LightEffect";
 import { ScenePush } from "./ScenePush";
 import { Trigger } from "./Trigger";
 
@@ -29,6 +29,7 @@ export interface SceneOptions extends SceneContent {
   isOn?: boolean;
   templateSceneId?: string;
   lightEffect?: LightEffectType;
+  effect?: LightEffect;
 }
 
 /** The scenes whose actions have led to what happens right now. None of them starts again, so nothing loops. */
@@ -60,13 +61,14 @@ export class Scene {
   constructor(
     readonly home: Home,
     readonly id: string,
-    { mode = 1, isOn = false, templateSceneId, lightEffect, ...content }: SceneOptions,
+    { mode = 1, isOn = false, templateSceneId, lightEffect, effect, ...content }: SceneOptions,
   ) {
     this.mode = mode;
     this.shortId = home.world.localScenes.newNumber();
     this.isOn = isOn;
     this.templateSceneId = templateSceneId;
     this.lightEffect = lightEffect;
+    this.effect = effect;
     this.take({ rule: 1, ...content });
   }
 
@@ -94,6 +96,7 @@ export class Scene {
   @action run({ byKey = false } = {}): void {
     if (causes.includes(this)) return;
     this.lastRun = Date.now();
+    if (this.effect) playEffect(this.home, this.effect);
     this.carryOut(this.actions, [...causes, this], byKey);
   }
 

@@ -1,7 +1,9 @@
 import { SCENETYPE } from "../../modules/base/constant/light";
 import { WEEK } from "../../modules/kit/schedule/days";
 import type { Item } from "../../modules/Scene/model/items";
+import { DEFAULT_TEMPLATE } from "./furnishTemplates";
 import type { Home } from "./Home";
+import { effectSlots } from "./lightBox/LightEffect";
 import { schemeNamed } from "./lightBox/schemes";
 import { actionsOf } from "./lightBox/slots";
 import type { SceneOptions } from "./Scene";
@@ -31,6 +33,12 @@ export function furnishScenes(home: Home): void {
   );
   const nightLight = home.addScene({ name: "夜灯", icon: "night", mode: 4, actions: bright(50, "主卧", "儿童房") });
 
+  const aurora = schemeNamed("template-21")!;
+  const effect = {
+    templateId: DEFAULT_TEMPLATE,
+    largeScreenIotId: home.device("客厅中控屏").iotId,
+    slots: effectSlots(aurora, home, DEFAULT_TEMPLATE),
+  };
   const halfAMinute: Item = { uri: "a_delay", params: { minutes: 0, seconds: 30 } };
   const thenNightLight: Item = { uri: "a_scene", params: { sceneId: nightLight.id } };
   add(
@@ -64,6 +72,6 @@ export function furnishScenes(home: Home): void {
     { ...bought("template-3"), icon: "romance" },
 
     { ...bought("template-19"), icon: "relax", lightEffect: SCENETYPE.STATIC },
-    { name: "流动极光", icon: "party", actions: bright(500, "客厅"), lightEffect: SCENETYPE.TRENDS },
+    { name: "流动极光", icon: "party", templateSceneId: aurora.id, effect, lightEffect: SCENETYPE.TRENDS },
   );
 }

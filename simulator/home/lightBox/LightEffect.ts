@@ -4,9 +4,11 @@ import { hsvTo16StringToInt, int10ToHsv } from "../../../modules/kit/light/hsv";
 import { color_absToPer, color_perToDevice } from "../../../modules/kit/light/scales";
 import { suffixOf } from "../../../modules/Scene/model/devices";
 import type { Home } from "../Home";
+import { templateOf } from "../LightTemplates";
 import type { DeviceElement } from "../MeshGroups";
 import { USUAL_WHITES } from "../products/lamp";
-import type { SegmentKind, Values } from "./slots";
+import type { Scheme } from "./schemes";
+import { type SegmentKind, segmentsOf, type Values } from "./slots";
 
 /** What a large screen plays: segments for each group of a template. */
 export interface LightEffect {
@@ -14,6 +16,15 @@ export interface LightEffect {
   largeScreenIotId: string;
   slots: VirtualDeviceAction[];
 }
+
+/** A scheme's segments, laid on the groups of a template. */
+export const effectSlots = (scheme: Scheme, home: Home, templateId: unknown): VirtualDeviceAction[] =>
+  (templateOf(home, templateId) ?? []).map(({ id, name, type }) => ({
+    virtualDeviceId: id,
+    virtualDeviceName: name,
+    virtualDeviceType: type,
+    deviceFunctions: segmentsOf(scheme, type),
+  }));
 
 type Later = (seconds: number, work: () => void) => void;
 
@@ -80,7 +91,7 @@ export function stopEffect(home: Home, effect = playing.get(home)?.effect): void
   if (now && now.effect === effect) now.timers.forEach(clearTimeout);
 }
 
-export function playEffect(home: Home, effect: LightEffect, membersOf: (id: string) => readonly DeviceElement[]): void {
+export function playEffect(home: Home, effect: LightEffect): void {
   stopEffect(home);
   const timers: ReturnType<typeof setTimeout>[] = [];
   playing.set(home, { effect, timers });
@@ -94,7 +105,7 @@ export function playEffect(home: Home, effect: LightEffect, membersOf: (id: stri
         current = segment;
         const values = Object.fromEntries((segment.deviceThingProperties ?? []).map((p) => [p.identifier, p.value]));
         const later: Later = (seconds, work) => after(seconds, () => current === segment && work());
-        for (const lamp of membersOf(`${virtualDeviceId}`))
+        for (const lamp of templateOf(home, effect.templateId)?.find(({ id }) => id === virtualDeviceId)?.members ?? [])
           PLAYERS[segment.functionName as SegmentKind](lamp, values, later);
       });
   }

@@ -26,7 +26,7 @@ export class LightBoxListPage extends BasePage<{ LightBoxStore: LightBoxSource }
   }
 
   override onRightPress() {
-    this.props.navigation.navigate("GroupTemplateList" as string);
+    this.props.navigation.navigate("GroupTemplateList");
   }
 
   override onOpen() {
@@ -35,7 +35,7 @@ export class LightBoxListPage extends BasePage<{ LightBoxStore: LightBoxSource }
   }
 
   private readonly openScheme = (value: LightBoxScheme) =>
-    this.props.navigation.navigate("LightBoxDetailPage" as string, { value });
+    this.props.navigation.navigate("LightBoxDetailPage", { value });
 
   override renderContent() {
     const { lightBox, banner } = this.props.LightBoxStore;

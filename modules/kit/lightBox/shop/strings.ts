@@ -12,6 +12,7 @@ export const strings = {
   matching: "开始匹配",
   ok: "确定",
   next: "下一步",
+  loading: "加载中...",
   noLargeScreen: "用户暂无中控大屏设备",
   largeScreensFailed: "获取中控大屏失败，请重试",
 };
