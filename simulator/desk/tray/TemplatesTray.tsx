@@ -5,7 +5,7 @@ import { nameOf } from "../../home/KeyBindings";
 import { templateOf } from "../../home/LightTemplates";
 import { isLargeScreen } from "../../home/products/gateway";
 import { Field, Group, Toggle } from "../controls";
-import styles from "./schedules.module.css";
+import styles from "../tray.module.css";
 import type { TrayProps } from "./TrayProps";
 
 /** What templates and light effects need of the home, and the lamps of each template. */
@@ -24,17 +24,14 @@ export const TemplatesTray = observer(({ phone: { home } }: TrayProps) => (
         onChange={(count) => setLargeScreens(home, Number(count))}
       />
     </Group>
-    <ul className={styles.schedules}>
-      {home.templates.all.map(({ id, name }) => (
-        <li key={id}>
-          {name}
-          <span>
-            {templateOf(home, id)!
-              .map((slot) => `${slot.name}: ${slot.members.map(nameOf).join(", ") || "empty"}`)
-              .join(" · ")}
-          </span>
-        </li>
-      ))}
-    </ul>
+    {home.templates.all.map(({ id, name }) => (
+      <Group key={id} name={name}>
+        <div className={styles.duties}>
+          {templateOf(home, id)!.map((slot) => (
+            <p key={slot.id}>{`${slot.name}: ${slot.members.map(nameOf).join(", ") || "empty"}`}</p>
+          ))}
+        </div>
+      </Group>
+    ))}
   </>
 ));

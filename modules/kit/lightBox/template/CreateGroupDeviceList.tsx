@@ -15,7 +15,7 @@ export class CreateGroupDeviceList extends BasePage<
   PickerStart & { virtualDeviceType: string; virtualDeviceId: Id }
 > {
   override navigationOptions(): NavigationBarProps {
-    return { title: strings.chooseDevice, rightText: strings.nextStep };
+    return { title: strings.chooseDevice, rightText: strings.nextStep, leftRightWidth: dimens.scale(72) };
   }
 
   override onOpen(): void {

@@ -7,10 +7,11 @@ import { BasePage } from "../../../base/page/BasePage";
 import { CommonModal } from "../../../base/plugin/CommonModal";
 import { colors } from "../../../base/resource/colors";
 import { dimens } from "../../../base/resource/dimens";
-import { BigButton } from "../../../base/widget/button/BigButton";
 import { Carousel } from "../../../base/widget/layout/Carousel";
 import type { NavigationBarProps } from "../../../base/widget/layout/NavigationBar";
+import { PageScroll } from "../../../base/widget/layout/PageScroll";
 import { LoadView } from "../../../base/widget/state/LoadView";
+import { FootButton } from "../../schedule/FootButton";
 import type { CreateGroupTemplateStore } from "./CreateGroupTemplateStore";
 import type { ListStores } from "./GroupTemplateList";
 import type { SlotGroup } from "./SlotGroup";
@@ -91,21 +92,20 @@ export class CreateGroupTemplate extends BasePage<EditorStores, Params> {
   };
 
   override renderContent(): React.ReactNode {
+    const Scroll = this.canEdit ? ScrollView : PageScroll;
     return (
       <LoadView of={this.props.CreateGroupTemplateStore.template}>
         {({ pictures, slots }) => (
           <>
-            <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+            <Scroll bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
               <Carousel showIndicator={pictures.length > 1}>
                 {pictures.map((uri, index) => (
                   <Image key={index} source={{ uri }} style={styles.picture} />
                 ))}
               </Carousel>
               {slots.map(this.renderSlot)}
-            </ScrollView>
-            {this.canEdit && (
-              <BigButton title={strings.save} viewStyle={styles.save} onPressEvent={() => void this.save()} />
-            )}
+            </Scroll>
+            {this.canEdit && <FootButton title={strings.save} onPress={() => void this.save()} />}
           </>
         )}
       </LoadView>
@@ -123,5 +123,4 @@ const styles = StyleSheet.create({
     borderRadius: dimens.borderRadius,
     backgroundColor: colors.colorBorder,
   },
-  save: { alignSelf: "center", marginVertical: upAndDownSpacing },
 });

@@ -10,6 +10,8 @@ import { LoadView } from "../../../base/widget/state/LoadView";
 import type { SelectLargeScreenStore } from "./SelectLargeScreenStore";
 import { strings } from "./strings";
 
+const CLOSE_BELOW = { marginTop: 2 };
+
 /** The dynamic scheme that is being fitted to the home. */
 export interface SchemeParams {
   sceneId: Id;
@@ -50,6 +52,7 @@ export class SelectLargeScreen extends BasePage<
                   size="middle"
                   leftTitle={nickName}
                   leftRemarkText={roomName}
+                  leftRemarkTextStyle={CLOSE_BELOW}
                   isTick={index === store.selectIndex}
                   onPressEvent={() => store.setSelectIndex(index)}
                 />
