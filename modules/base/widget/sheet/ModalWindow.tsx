@@ -15,6 +15,8 @@ export interface ModalWindowProps {
   /** The system's back key; without this it does nothing. */
   onBack?: () => void;
   underStatusBar?: boolean;
+  /** It stands there without coming in. It still fades as it goes, and so takes the second half of a double tap. */
+  opensAtOnce?: boolean;
   children: React.ReactNode;
 }
 
@@ -37,10 +39,11 @@ function OpenWindow({
   from,
   onBack,
   underStatusBar,
+  opensAtOnce,
   children,
   onGone,
 }: ModalWindowProps & { onGone: () => void }) {
-  const [progress] = React.useState(() => new Animated.Value(0));
+  const [progress] = React.useState(() => new Animated.Value(opensAtOnce ? 1 : 0));
   const gone = React.useEffectEvent(onGone);
   React.useEffect(() => {
     const motion = Animated.timing(progress, {

@@ -18,6 +18,7 @@ export const strings = {
   filled: "已配置",
   fill: "配置设备",
   cannotEdit: "参数不支持编辑",
+  period: (from: number | string, to: number | string) => `${from}-${to}秒`,
   slot: "配置区域",
   next: "下一步",
 };

@@ -1,0 +1,51 @@
+import * as React from "react";
+import { StyleSheet, View } from "react-native";
+import { colors } from "../../../base/resource/colors";
+import { dimens } from "../../../base/resource/dimens";
+import { images } from "../../../base/resource/images";
+import { IconButton } from "../../../base/widget/button/IconButton";
+import { NavigationBar } from "../../../base/widget/layout/NavigationBar";
+import { Answer } from "../../../base/widget/sheet/Answer";
+import { strings } from "./strings";
+
+interface ConfigBarProps {
+  /** It is white and has no ground; else it is dark on the page's colour. */
+  isOnPicture: boolean;
+  onBack: () => void;
+  /** Each of these two has a button only if it is given. */
+  onPushStatus?: () => void;
+  onDelete?: () => void;
+}
+
+/** The title bar of the configuration page. It lies over the content. */
+export const ConfigBar = ({ isOnPicture, onBack, onPushStatus, onDelete }: ConfigBarProps) => (
+  <NavigationBar
+    navigationContainerStyle={[styles.bar, !isOnPicture && styles.ground]}
+    title={strings.title}
+    titleStyle={isOnPicture && styles.white}
+    leftImageSrc={isOnPicture ? images.icon_white_back() : undefined}
+    leftRightWidth={SIDE}
+    onLeftPress={onBack}
+    rightComponent={
+      <View style={styles.right}>
+        {onPushStatus && (
+          <IconButton label={strings.pushStatus} icon={images.icon_scene_detail()} size={22} onPress={onPushStatus} />
+        )}
+        {onDelete && <Answer text={strings.delete} onPress={onDelete} style={styles.delete} textStyle={styles.red} />}
+      </View>
+    }
+  />
+);
+
+const { scale } = dimens;
+export const BAR_HEIGHT = scale(40);
+const SIDE = scale(100);
+
+const styles = StyleSheet.create({
+  bar: { position: "absolute", top: 0, height: BAR_HEIGHT, alignItems: "center" },
+  ground: { backgroundColor: colors.colorBackground },
+  white: { color: colors.white },
+  right: { width: SIDE, flexDirection: "row", alignItems: "center", justifyContent: "flex-end" },
+  delete: { height: BAR_HEIGHT, justifyContent: "center", paddingHorizontal: scale(16) },
+  red: { fontSize: dimens.fontSize16, color: colors.red },
+});

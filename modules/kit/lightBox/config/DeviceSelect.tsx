@@ -1,0 +1,95 @@
+import * as React from "react";
+import { StyleSheet, View } from "react-native";
+import { listOf } from "../../../base/cloud/answers";
+import type { LightEffectFunction, SlotDevice, VirtualDeviceAction } from "../../../base/cloud/api/lightBox";
+import { CommonModal } from "../../../base/plugin/CommonModal";
+import { colors } from "../../../base/resource/colors";
+import { dimens } from "../../../base/resource/dimens";
+import { images } from "../../../base/resource/images";
+import { CardText } from "../../../base/widget/row/CardText";
+import { RowFindAndRemove } from "../../../base/widget/row/RowFindAndRemove";
+import { elementKey } from "../../lampGroup/Selection";
+import { type EditParam, staticScene, translateValueDyName, translateValueName } from "../values/translate";
+import { ValueTile } from "../values/ValueTile";
+import { strings } from "./strings";
+
+interface DeviceSelectProps {
+  data: VirtualDeviceAction;
+  /** Of a light effect: it has segments, and the devices of its template. */
+  isTrend: boolean;
+  /** The title was tapped. */
+  onClick: () => void;
+  onFind: (device: SlotDevice) => void;
+  onRemove: (device: SlotDevice) => void;
+  /** `position` counts all the values of the slot, also a hidden one. */
+  onChange: (position: number, params: EditParam[]) => void;
+  onChangeDy: (segment: LightEffectFunction, position: number, params: EditParam[]) => void;
+}
+
+/** The card of a slot: its values and its devices. */
+export function DeviceSelect(props: DeviceSelectProps) {
+  const { data, isTrend } = props;
+  const devices = listOf(data.slotDevices);
+  const tiles = devices.length > 0 ? (isTrend ? segmentTiles : valueTiles)(props) : [];
+  return (
+    <View style={styles.card}>
+      <CardText
+        leftTitle={data.virtualDeviceName}
+        leftTitleStyle={styles.name}
+        title={devices.length > 0 ? strings.filled : isTrend ? undefined : strings.fill}
+        hiddenRightRowIcon={isTrend}
+        onPressEvent={isTrend ? undefined : props.onClick}
+      />
+      {tiles.length > 0 && <View style={styles.tiles}>{tiles}</View>}
+      {devices.map((device) => (
+        <RowFindAndRemove
+          key={elementKey(device)}
+          name={device.nickName}
+          icon={device.purposeImage ? { uri: device.purposeImage } : images.default()}
+          canTest={!!device.hasSearchButton}
+          canRemove={!isTrend}
+          onFind={() => props.onFind(device)}
+          onRemove={() => props.onRemove(device)}
+          viewStyle={styles.device}
+          findViewStyle={styles.find}
+        />
+      ))}
+    </View>
+  );
+}
+
+function valueTiles({ data, onChange }: DeviceSelectProps) {
+  const values = listOf(data.deviceThingProperties);
+  return staticScene(values).map((value) => {
+    const position = values.indexOf(value);
+    const display = translateValueName(value);
+    const edit = () => onChange(position, display?.editParam ?? []);
+    return <ValueTile key={position} label={value.name} display={display} columns={4} onPress={edit} />;
+  });
+}
+
+function segmentTiles({ data, onChangeDy }: DeviceSelectProps) {
+  return listOf(data.deviceFunctions).map((segment, position) => {
+    const display = translateValueDyName(data, segment);
+    const edit = () =>
+      display.canEdit ? onChangeDy(segment, position, display.editParam) : CommonModal.showShort(strings.cannotEdit);
+    const label = strings.period(segment.startTime ?? "", segment.endTime ?? "");
+    return <ValueTile key={position} label={label} display={display} columns={3} onPress={edit} />;
+  });
+}
+
+const { scale } = dimens;
+const styles = StyleSheet.create({
+  card: {
+    width: scale(343),
+    alignSelf: "center",
+    marginBottom: dimens.upAndDownSpacing,
+    overflow: "hidden",
+    borderRadius: dimens.borderRadius,
+    backgroundColor: colors.white,
+  },
+  name: { fontWeight: "bold" },
+  tiles: { flexDirection: "row", flexWrap: "wrap", paddingHorizontal: scale(12), paddingBottom: scale(12) },
+  device: { backgroundColor: colors.white },
+  find: { backgroundColor: colors.colorBackground },
+});

@@ -1,0 +1,79 @@
+import * as React from "react";
+import { StyleSheet, View } from "react-native";
+import type { LightBoxSpace, SlotDevice, VirtualDeviceAction } from "../../../base/cloud/api/lightBox";
+import { BasePage } from "../../../base/page/BasePage";
+import { dimens } from "../../../base/resource/dimens";
+import { CardText } from "../../../base/widget/row/CardText";
+import { LoadView } from "../../../base/widget/state/LoadView";
+import { NoDataWidget } from "../../../base/widget/state/NoDataWidget";
+import { SlotChoice } from "../SlotChoice";
+import { FootBar } from "./FootBar";
+import type { LightBoxConfigSource } from "./LightBoxConfigStore";
+import type { LightBoxDeviceSource } from "./LightBoxDeviceStore";
+import { strings } from "./strings";
+
+interface Stores {
+  LightBoxDeviceStore: LightBoxDeviceSource;
+  LightBoxConfigStore: LightBoxConfigSource;
+}
+
+interface Params {
+  data: LightBoxSpace;
+  item: VirtualDeviceAction;
+  /** Those of all other slots. */
+  disableDevices?: SlotDevice[];
+}
+
+/** Chooses the devices of a slot, for the configuration page below it. */
+export class LightBoxDeviceList extends BasePage<Stores, Params> {
+  private readonly store = this.props.LightBoxDeviceStore;
+
+  override onOpen(): void {
+    const { item, disableDevices } = this.props.route.params;
+    this.holdStore(this.store, () => {
+      this.store.initData(item, disableDevices);
+      return this.store.getDeviceList();
+    });
+  }
+
+  override navigationOptions() {
+    return { title: strings.fill };
+  }
+
+  private readonly handBack = () => {
+    const { navigation, route, LightBoxConfigStore: scheme } = this.props;
+    const { data, item } = route.params;
+    if (!navigation.isFocused()) return;
+    scheme.saveSelectDevice(data.spaceId, item.virtualDeviceId, this.store.selection.chosen);
+    this.goBackOnce();
+  };
+
+  override renderContent(): React.ReactNode {
+    const { rooms, selection } = this.store;
+    const name = this.props.route.params.item.virtualDeviceName;
+    return (
+      <LoadView of={rooms} isEmpty={() => false}>
+        {(list) => (
+          <>
+            <CardText leftTitle={strings.slot} title={name} hiddenRightRowIcon viewStyle={styles.slot} />
+            <View style={styles.rooms}>
+              {list.length === 0 ? (
+                <NoDataWidget />
+              ) : (
+                <SlotChoice rooms={list} selection={selection} tabsWidth={TABS} showBottom={false} contentInsetBottom={0} />
+              )}
+            </View>
+            <FootBar title={strings.next} onPress={this.handBack} />
+          </>
+        )}
+      </LoadView>
+    );
+  }
+}
+
+const TABS = dimens.scale(60);
+
+const styles = StyleSheet.create({
+  slot: { alignSelf: "center", marginVertical: dimens.upAndDownSpacing },
+  rooms: { flex: 1, overflow: "hidden" },
+});
