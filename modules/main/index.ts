@@ -1,11 +1,11 @@
 import { defineBundle } from "../base/bundle/defineBundle";
 import { H5Page } from "../base/page/device/H5Page";
-import { PlainPage } from "../base/page/PlainPage";
 import { UIWidgetShowPage } from "../base/page/UIWidgetShowPage";
 import { SaveLampPage } from "../kit/lampGroup/SaveLampPage";
 import { SelectLampPage } from "../kit/lampGroup/SelectLampPage";
 import { shopPages } from "../kit/lightBox/shop/routes";
 import { templatePages } from "../kit/lightBox/template";
+import { configPages } from "../kit/lightBox/config/configPages";
 import { CodeLogin } from "./login/CodeLogin";
 import { ForgetPassword } from "./login/ForgetPassword";
 import { Launch } from "./login/Launch";
@@ -21,11 +21,11 @@ const pages = {
   PasswordLogin,
   H5Page,
   ...shopPages,
-  LightBoxConfigPage: PlainPage,
   ...templatePages,
   SelectLampPage,
   SaveLampPage,
   UIWidgetShowPage,
+  ...configPages,
 };
 
 declare module "../base/page/routes" {

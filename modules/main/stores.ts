@@ -1,8 +1,8 @@
 import { UserStore } from "../base/store/UserStore";
 import { lampGroupStores } from "../kit/lampGroup/GroupFlowPage";
-import { LightBoxConfigStore } from "../kit/lightBox/config/LightBoxConfigStore";
 import { shopStores } from "../kit/lightBox/shop/routes";
 import { templateStores } from "../kit/lightBox/template";
+import { configStores } from "../kit/lightBox/config/configPages";
 import { DeviceStore } from "./device/DeviceStore";
 import { NewGuideStore } from "./guide/NewGuideStore";
 import { HomeStore } from "./home/HomeStore";
@@ -17,7 +17,7 @@ export const stores = {
   LoginStore,
   NewGuideStore,
   UserStore,
-  LightBoxConfigStore,
+  ...configStores,
   ...lampGroupStores,
   ...shopStores,
   ...templateStores,

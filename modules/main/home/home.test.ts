@@ -134,7 +134,7 @@ test("a visitor runs scenes, but neither adds nor edits", async () => {
 
 test.each([
   ["回家", "Scene", "编辑场景"],
-  ["海边日落", "main", "LightBoxConfigPage"],
+  ["海边日落", "main", "场景配置"],
   ["床头·晚安", "main", "请到控制面板页编辑"],
 ])("the scene %s is edited where it was made", async (name, bundle, place) => {
   const phone = await openHome();

@@ -85,8 +85,8 @@ test.each([
   const phone = await openScenes();
   await phone.tap("自定义");
   await phone.tap(control);
-  for (const text of ["LightBoxConfigPage", `"sceneType": ${sceneType}`, '"isEdit": true'])
-    expect(phone.sees(text)).toBe(true);
+  expect(phone.route).toMatchObject({ name: "LightBoxConfigPage", params: { sceneType, isEdit: true } });
+  expect([phone.sees("场景配置"), phone.sees("已配置")]).toEqual([true, true]);
 });
 
 test("a recommended scene is the beginning of one's own", async () => {
