@@ -60,7 +60,13 @@ export class LightBoxDeviceList extends BasePage<Stores, Params> {
               {list.length === 0 ? (
                 <NoDataWidget />
               ) : (
-                <SlotChoice rooms={list} selection={selection} tabsWidth={TABS} showBottom={false} contentInsetBottom={0} />
+                <SlotChoice
+                  rooms={list}
+                  selection={selection}
+                  tabsWidth={TABS}
+                  showBottom={false}
+                  contentInsetBottom={0}
+                />
               )}
             </View>
             <FootBar title={strings.next} onPress={this.handBack} />

@@ -28,7 +28,11 @@ test("a new scene sets every value on every device of its slot, under the scheme
   const [lamp, loop] = [device("客厅灯"), device("客厅轨道灯", "PowerSwitch_2")];
   const key = device("玄关开关", "PowerSwitch_2");
   const deviceThingProperties = thingValues({ PowerSwitch: 1, BrightValue: 400 });
-  await configureSlots({ slotDevices: [lamp, loop], deviceThingProperties }, { slotDevices: [] }, { slotDevices: [key] });
+  await configureSlots(
+    { slotDevices: [lamp, loop], deviceThingProperties },
+    { slotDevices: [] },
+    { slotDevices: [key] },
+  );
   expect([phone.count("PowerSwitch"), phone.count("配置设备"), phone.count("删除")]).toEqual([1, 1, 0]);
   expect(await save()).toEqual([
     ["客厅灯", "PowerSwitch", 1],
@@ -40,7 +44,10 @@ test("a new scene sets every value on every device of its slot, under the scheme
   const [body] = savesOf(phone, "save");
   expect(body).toMatchObject({ name: "测试", icon: "cover", mode: 1, rule: 1, templateSceneId: "template-1" });
   expect(body!.actions[0]!.params).toMatchObject({ virtualDeviceId: "slot-1", iotId: lamp.iotId, pId: lamp.productId });
-  expect(phone.route).toMatchObject({ name: "LightBoxConfigResultPage", params: { sceneId: phone.home.scenes[0]!.id } });
+  expect(phone.route).toMatchObject({
+    name: "LightBoxConfigResultPage",
+    params: { sceneId: phone.home.scenes[0]!.id },
+  });
 });
 
 test("the page shows the matching that was made for it, and asks for none again", async () => {

@@ -24,7 +24,7 @@ export class HSVPickerView extends React.Component<HSVPickerViewProps, { choice:
   private readonly face = faceOf(this.props.param);
   private readonly knob = new Animated.ValueXY(pointOf(this.face.start), { useNativeDriver });
   /** The same element at each drawing, so that a drag leaves it alone. */
-  private readonly picture = (<Image source={this.face.picture} style={styles.picture} />);
+  private readonly picture = <Image source={this.face.picture} style={styles.picture} />;
   override state = { choice: this.face.start, isHeld: false };
 
   private choose(place: Place) {

@@ -89,7 +89,12 @@ export class ParamEditModal extends React.PureComponent<object, { editing?: Edit
             <View style={styles.answers}>
               <Answer text={CANCEL} onPress={this.close} style={styles.answer} textStyle={styles.text} />
               <View style={styles.between} />
-              <Answer text={CONFIRM} onPress={this.confirm} style={styles.answer} textStyle={[styles.text, styles.sure]} />
+              <Answer
+                text={CONFIRM}
+                onPress={this.confirm}
+                style={styles.answer}
+                textStyle={[styles.text, styles.sure]}
+              />
             </View>
           </View>
         </View>

@@ -59,6 +59,12 @@ const styles = StyleSheet.create({
     borderWidth: dimens.hairlineWidth,
     borderColor: colors.colorBorder,
   },
-  text: { flexShrink: 1, textAlign: "center", fontSize: dimens.fontSize12, fontWeight: "bold", color: colors.colorFontMain },
+  text: {
+    flexShrink: 1,
+    textAlign: "center",
+    fontSize: dimens.fontSize12,
+    fontWeight: "bold",
+    color: colors.colorFontMain,
+  },
   fixed: { fontWeight: "normal", color: colors.colorFontSubMain },
 });

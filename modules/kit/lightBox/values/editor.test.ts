@@ -17,7 +17,10 @@ async function edit(values: Record<string, number>) {
 
 const onTrack = (percent: number) => ({ x: dimens.scale(3 * percent), y: 0 });
 /** From the centre of the ring, whose radius is 120. */
-const onRing = (x: number, y: number) => ({ x: dimens.scale(120) + dimens.scale(x), y: dimens.scale(120) + dimens.scale(y) });
+const onRing = (x: number, y: number) => ({
+  x: dimens.scale(120) + dimens.scale(x),
+  y: dimens.scale(120) + dimens.scale(y),
+});
 
 test.each([
   [[], 333],
@@ -26,11 +29,14 @@ test.each([
   [[50, 6], 50],
   [[50, 96], 1000],
   [[50, 140], 1000],
-])("a finger at %j percent of the track sets the brightness to %i, and leaves the hidden switch", async (path, value) => {
-  const { phone, savedAfter } = await edit({ PowerSwitch: 1, BrightValue: 333 });
-  if (path.length > 0) await phone.drag("亮度", path.map(onTrack));
-  expect(await savedAfter()).toEqual([1, value]);
-});
+])(
+  "a finger at %j percent of the track sets the brightness to %i, and leaves the hidden switch",
+  async (path, value) => {
+    const { phone, savedAfter } = await edit({ PowerSwitch: 1, BrightValue: 333 });
+    if (path.length > 0) await phone.drag("亮度", path.map(onTrack));
+    expect(await savedAfter()).toEqual([1, value]);
+  },
+);
 
 test.each([
   ["on the rim", onRing(120, 0), { h: 90, s: 100 }],
