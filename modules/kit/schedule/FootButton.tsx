@@ -1,11 +1,22 @@
 import * as React from "react";
 import { StyleSheet } from "react-native";
+import { colors } from "../../base/resource/colors";
 import { dimens } from "../../base/resource/dimens";
 import { BigButton } from "../../base/widget/button/BigButton";
 
-/** The button that stays at the lower end of a schedule's page. */
-export const FootButton = ({ title, onPress }: { title: string; onPress: () => void }) => (
-  <BigButton title={title} onPressEvent={onPress} viewStyle={styles.foot} />
+interface FootButtonProps {
+  title: string;
+  onPress: () => void;
+  /** It stands on a white bar. */
+  isOnWhite?: boolean;
+}
+
+/** The button that stays at the lower end of a page. */
+export const FootButton = ({ title, onPress, isOnWhite }: FootButtonProps) => (
+  <BigButton title={title} onPressEvent={onPress} viewStyle={[styles.foot, isOnWhite && styles.white]} />
 );
 
-const styles = StyleSheet.create({ foot: { paddingTop: dimens.upAndDownSpacing, paddingBottom: dimens.scale(16) } });
+const styles = StyleSheet.create({
+  foot: { paddingTop: dimens.upAndDownSpacing, paddingBottom: dimens.scale(16) },
+  white: { backgroundColor: colors.white },
+});

@@ -12,11 +12,11 @@ import { dimens } from "../../../base/resource/dimens";
 import { HeaderTabView } from "../../../base/widget/layout/HeaderTabView";
 import { LoadingView } from "../../../base/widget/state/LoadingView";
 import { LoadView } from "../../../base/widget/state/LoadView";
+import { FootButton } from "../../schedule/FootButton";
 import { ParamEditModal } from "../values/ParamEditModal";
 import { BAR_HEIGHT, ConfigBar } from "./ConfigBar";
 import { DeviceSelect } from "./DeviceSelect";
 import { EffectPictures, PICTURES_HEIGHT } from "./EffectPictures";
-import { FootBar } from "./FootBar";
 import type { LightBoxConfigSource, SchemeParams } from "./LightBoxConfigStore";
 import { strings } from "./strings";
 
@@ -110,7 +110,7 @@ export class LightBoxConfigPage extends BasePage<{ LightBoxConfigStore: LightBox
         >
           {(tab) => listOf(spaces[tab]?.virtualDeviceActions).map((slot) => this.renderSlot(spaces[tab]!, slot))}
         </HeaderTabView>
-        <FootBar title={strings.save} onPress={() => void this.save()} />
+        <FootButton isOnWhite title={strings.save} onPress={() => void this.save()} />
       </>
     );
   };

@@ -6,8 +6,8 @@ import { dimens } from "../../../base/resource/dimens";
 import { CardText } from "../../../base/widget/row/CardText";
 import { LoadView } from "../../../base/widget/state/LoadView";
 import { NoDataWidget } from "../../../base/widget/state/NoDataWidget";
+import { FootButton } from "../../schedule/FootButton";
 import { SlotChoice } from "../SlotChoice";
-import { FootBar } from "./FootBar";
 import type { LightBoxConfigSource } from "./LightBoxConfigStore";
 import type { LightBoxDeviceSource } from "./LightBoxDeviceStore";
 import { strings } from "./strings";
@@ -69,7 +69,7 @@ export class LightBoxDeviceList extends BasePage<Stores, Params> {
                 />
               )}
             </View>
-            <FootBar title={strings.next} onPress={this.handBack} />
+            <FootButton title={strings.next} onPress={this.handBack} />
           </>
         )}
       </LoadView>

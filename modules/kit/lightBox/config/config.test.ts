@@ -88,7 +88,7 @@ test("a saved scene keeps its id and name, loses a removed lamp, and leads to it
 
 test("a scene that didn't load shows nothing of the one before, and can't be saved until it has", async () => {
   const { phone } = await startAtSchemes();
-  const late = phone.hold(SAVED);
+  const late = phone.holdNext(SAVED);
   await phone.tap("编辑海边日落");
   await phone.back();
   phone.answer(SAVED, REFUSED);
@@ -129,7 +129,7 @@ test("a failed save keeps the page, a double tap saves once, and a late answer l
 
 test.each([
   ["海边日落", "DELETE /v2/scenes/:sceneId", 1],
-  ["流动极光", "DELETE /v1/lightEffect/:id", 0],
+  ["流动极光", "DELETE /v1/lightEffect/:sceneId", 0],
 ])("%s is deleted by %s, after a question", async (name, request, pushIcons) => {
   const { phone } = await startAtSchemes();
   await phone.tap(`编辑${name}`);
