@@ -4,7 +4,6 @@ import * as React from "react";
 import { BackHandler, Dimensions, LogBox, Platform, StyleSheet } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
-import { BundleNameContext } from "../page/PlainPage";
 import type { PageProps, RouteParams } from "../page/Navigation";
 import { BundlePlugin } from "../plugin/BundlePlugin";
 import "./catchUncaught";
@@ -55,34 +54,32 @@ export class MainBundle extends React.Component<MainBundleProps> {
       <GestureHandlerRootView style={styles.fill}>
         <BackKey onPress={this.goBack} />
         <SafeAreaProvider initialMetrics={initialWindowMetrics ?? withoutInsets()}>
-          <BundleNameContext.Provider value={initialParams?.bundleName ?? ""}>
-            <Gate>
-              <NavigationContainer ref={this.navigation} documentTitle={{ enabled: false }}>
-                <Stack.Navigator
-                  initialRouteName={firstPage}
-                  UNSTABLE_router={backToOpenPage as never}
-                  screenOptions={({ navigation, route }) => ({
-                    headerShown: false,
-                    // in a browser a page would else grow with its content, and its lists not scroll
-                    cardStyle: styles.fill,
-                    // the first page is simply there, also where it takes another one's place
-                    animation: navigation.getState().routes[0]?.key === route.key ? "none" : PAGE_MOTION,
-                    gestureEnabled: gesturesEnabled !== false,
-                  })}
-                >
-                  {Object.entries(navigateList).map(([name, RoutePage]) => (
-                    <Stack.Screen key={name} name={name} initialParams={params}>
-                      {(page) => (
-                        <PageGuard onLeave={this.goBack}>
-                          <OpenPage Page={RoutePage} store={store} page={page} />
-                        </PageGuard>
-                      )}
-                    </Stack.Screen>
-                  ))}
-                </Stack.Navigator>
-              </NavigationContainer>
-            </Gate>
-          </BundleNameContext.Provider>
+          <Gate>
+            <NavigationContainer ref={this.navigation} documentTitle={{ enabled: false }}>
+              <Stack.Navigator
+                initialRouteName={firstPage}
+                UNSTABLE_router={backToOpenPage as never}
+                screenOptions={({ navigation, route }) => ({
+                  headerShown: false,
+                  // in a browser a page would else grow with its content, and its lists not scroll
+                  cardStyle: styles.fill,
+                  // the first page is simply there, also where it takes another one's place
+                  animation: navigation.getState().routes[0]?.key === route.key ? "none" : PAGE_MOTION,
+                  gestureEnabled: gesturesEnabled !== false,
+                })}
+              >
+                {Object.entries(navigateList).map(([name, RoutePage]) => (
+                  <Stack.Screen key={name} name={name} initialParams={params}>
+                    {(page) => (
+                      <PageGuard onLeave={this.goBack}>
+                        <OpenPage Page={RoutePage} store={store} page={page} />
+                      </PageGuard>
+                    )}
+                  </Stack.Screen>
+                ))}
+              </Stack.Navigator>
+            </NavigationContainer>
+          </Gate>
         </SafeAreaProvider>
       </GestureHandlerRootView>
     );
