@@ -10,7 +10,7 @@ import type { Home } from "../home/Home";
 import { OWN_SOURCE, type Space, SPACES, type Template, templateOf, type VirtualDevice } from "../home/LightTemplates";
 import { isSame } from "../home/MeshGroups";
 import { isLargeScreen } from "../home/products/gateway";
-import { picture } from "../pictures";
+import { photo } from "../pictures";
 import { type Area, Refusal } from "./area";
 import { changeGroups, elementOf } from "./groupChanges";
 import { placeOf } from "./rooms";
@@ -37,7 +37,7 @@ const virtualDevice = ({ id, name, type }: VirtualDevice): TemplateVirtualDevice
 });
 
 const picturesOf = ({ id, pictures }: Space) =>
-  Array.from({ length: pictures }, (_, i) => ({ pictureUrl: picture(`space/${id}-${i + 1}`) }));
+  Array.from({ length: pictures }, (_, i) => ({ pictureUrl: photo(`space/${id}-${i + 1}`) }));
 
 const slotsOf = (home: Home, { id }: Template): TemplateVirtualDevice[] =>
   templateOf(home, id)!.map(({ group, members, ...device }) => ({

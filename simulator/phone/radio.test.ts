@@ -6,6 +6,7 @@ import { lock } from "../home/products/lock";
 import { singleLamp } from "../home/products/singleLamp";
 import { cloudSocket } from "../home/products/socket";
 import { trackLight } from "../home/products/trackLight";
+import { oneKeySwitch } from "../home/products/wallSwitch";
 import { Phone } from "./Phone";
 
 let phone: Phone;
@@ -67,15 +68,16 @@ test("fast bind takes blinking devices into the cloud by itself", async () => {
 
 test("a group's lamps follow its address, its keys don't, and who has left hears nothing", async () => {
   const mesh = hostModule("Qvmesh");
-  const [lamp, other, key] = ["a", "b", "c"].map((name) => phone.home.add(singleLamp, { name }));
+  const [lamp, other] = ["a", "b"].map((name) => phone.home.add(singleLamp, { name }));
+  const key = phone.home.add(oneKeySwitch, { properties: { PowerSwitch_1: 0 } });
   mesh.connectMeshDevice(-90);
   await pass(1000);
   const address = phone.world.meshGroups.newAddress();
   await mesh.groupAddElement(lamp!.deviceName, address, "PowerSwitch", 2);
   await mesh.groupAddDevice(other!.deviceName, String(address), "", false);
-  await mesh.groupAddDevice(key!.deviceName, address, "PowerSwitch", true);
+  await mesh.groupAddDevice(key.deviceName, address, "PowerSwitch_1", true);
   mesh.sendGroupMessage("", address, { PowerSwitch: 1, BrightValue: 10 });
-  const states = () => [lamp, other, key].map((device) => device!.properties.get("PowerSwitch"));
+  const states = () => [lamp!, other!, key].map((device) => device.properties.get(device.element().id));
   expect(states()).toEqual([1, 1, 0]);
 
   expect(await mesh.groupDeleteDevice(lamp!.deviceName, address, "PowerSwitch")).toMatchObject({ code: 200 });
