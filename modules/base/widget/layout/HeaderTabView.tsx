@@ -56,16 +56,22 @@ class Scrolling extends React.Component<Props> {
     this.setState({ tab });
   };
 
+  /**
+   * A swipe uncovers the top of the next page, however far this one has scrolled. The shown page gets a shift too, of
+   * nothing: a phone keeps the last value of an animation that is only taken away.
+   */
+  private shift(isShown: boolean) {
+    const inputRange = [this.pin, this.pin + 1];
+    const outputRange = [0, isShown ? 0 : 1];
+    return {
+      transform: [{ translateY: this.scrolled.interpolate({ inputRange, outputRange, extrapolateLeft: "clamp" }) }],
+    };
+  }
+
   override render() {
     const { header, titles, pages, look, topOffset = 0 } = this.props;
-    const { pin, state } = this;
+    const { state } = this;
     const tab = Math.max(0, Math.min(state.tab, titles.length - 1));
-    // a swipe uncovers the top of the next page, however far this one has scrolled
-    const translateY = this.scrolled.interpolate({
-      inputRange: [pin, pin + 1],
-      outputRange: [0, 1],
-      extrapolateLeft: "clamp",
-    });
     return (
       <Animated.ScrollView
         ref={this.scroll}
@@ -98,7 +104,7 @@ class Scrolling extends React.Component<Props> {
             style={{ minHeight: Math.max(0, state.whole - state.strip) }}
           >
             {pages.map((page, i) => (
-              <Animated.View key={i} style={i !== tab && [styles.beside, { transform: [{ translateY }] }]}>
+              <Animated.View key={i} style={[i !== tab && styles.beside, this.shift(i === tab)]}>
                 {page}
               </Animated.View>
             ))}

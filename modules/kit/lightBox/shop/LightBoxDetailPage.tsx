@@ -1,5 +1,5 @@
 import * as React from "react";
-import { StyleSheet, View } from "react-native";
+import { Image, StyleSheet, TouchableOpacity, View } from "react-native";
 import type { LightBoxScheme } from "../../../base/cloud/api/lightBox";
 import type { LargeScreenGateway } from "../../../base/cloud/api/lightTemplate";
 import { SCENETYPE } from "../../../base/constant/light";
@@ -11,7 +11,6 @@ import { dimens } from "../../../base/resource/dimens";
 import { images } from "../../../base/resource/images";
 import { refuse } from "../../../base/util/Outcome";
 import { throttle } from "../../../base/util/throttle";
-import { IconButton } from "../../../base/widget/button/IconButton";
 import { LoadingView } from "../../../base/widget/state/LoadingView";
 import { LoadView } from "../../../base/widget/state/LoadView";
 import { FootButton } from "../../schedule/FootButton";
@@ -103,9 +102,15 @@ export class LightBoxDetailPage extends BasePage<Stores, { value: LightBoxScheme
     return (
       <View style={styles.fill}>
         <Cover uri={route.params.value.largeCoverImage} style={styles.banner} />
-        <View style={styles.back}>
-          <IconButton label={strings.back} icon={images.icon_white_back()} size={24} onPress={this.onLeftPress} />
-        </View>
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel={strings.back}
+          hitSlop={scale(20)}
+          onPress={this.onLeftPress}
+          style={styles.back}
+        >
+          <Image source={images.icon_white_back()} style={styles.arrow} />
+        </TouchableOpacity>
         <View style={styles.panel}>
           <LoadView of={store.sceneDetail}>{() => <SchemeFacts store={store} />}</LoadView>
           <FootButton title={this.isStatic ? strings.match : strings.next} onPress={this.goOn} />
@@ -129,6 +134,7 @@ const styles = StyleSheet.create({
     borderRadius: scale(16),
     backgroundColor: "rgba(0, 0, 0, 0.3)",
   },
+  arrow: { width: scale(24), height: scale(24) },
   panel: {
     flex: 1,
     marginTop: -CORNER,
