@@ -14,12 +14,12 @@ async function expectLoaded(page: Page) {
   await expect(bundle.getByText(/加载失败|页面出错了/)).toHaveCount(0);
 }
 
-/** By the system's back key. A question or a guide may have to go first. */
+/** By the system's back key. A question may have to go first. */
 async function backToTabs(page: Page) {
   await expect(async () => {
     if ((await front(page)) !== "main") await page.keyboard.press("Escape");
     expect(await front(page)).toBe("main");
-  }).toPass({ intervals: [400] });
+  }).toPass({ intervals: [100, 400], timeout: 10_000 });
 }
 
 journey("every device of the furnished home opens from its card", async ({ page }) => {
@@ -28,6 +28,8 @@ journey("every device of the furnished home opens from its card", async ({ page 
   await page.getByRole("tab", { name: "设备" }).tap();
   const all = page.getByRole("button", { name: /详情$/ });
   await expect(all.first()).toBeVisible();
+  // the colour lamp's guide takes no back key
+  await page.evaluate(() => window.phone.stored.set("isFirstOpenRGB", "NO"));
 
   const opened = { bundles: new Set<string>(), devices: new Set<string>() };
   // further cards are drawn while the list scrolls
