@@ -14,12 +14,14 @@ async function expectLoaded(page: Page) {
   await expect(bundle.getByText(/加载失败|页面出错了/)).toHaveCount(0);
 }
 
-/** By the system's back key. A question may have to go first. */
+/** By the system's back key. The colour lamp's guide and the lock's offer don't take it: their last button closes them. */
 async function backToTabs(page: Page) {
   await expect(async () => {
-    if ((await front(page)) !== "main") await page.keyboard.press("Escape");
+    const close = page.getByRole("dialog").getByRole("button").last();
+    if (await close.isVisible()) await close.tap({ timeout: 2000 });
+    else if ((await front(page)) !== "main") await page.keyboard.press("Escape");
     expect(await front(page)).toBe("main");
-  }).toPass({ intervals: [100, 400], timeout: 10_000 });
+  }).toPass({ intervals: [100, 400], timeout: 20_000 });
 }
 
 journey("every device of the furnished home opens from its card", async ({ page }) => {
@@ -28,8 +30,6 @@ journey("every device of the furnished home opens from its card", async ({ page 
   await page.getByRole("tab", { name: "设备" }).tap();
   const all = page.getByRole("button", { name: /详情$/ });
   await expect(all.first()).toBeVisible();
-  // the colour lamp's guide takes no back key
-  await page.evaluate(() => window.phone.stored.set("isFirstOpenRGB", "NO"));
 
   const opened = { bundles: new Set<string>(), devices: new Set<string>() };
   // further cards are drawn while the list scrolls
