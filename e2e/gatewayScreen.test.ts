@@ -1,14 +1,7 @@
-import type { Page } from "@playwright/test";
-import { expect, journey } from "./journey";
+import { expect, fingerOf, journey } from "./journey";
 
 // wide enough for the desk, and high enough for the phone in full size: Playwright misses what lies in a scaled frame
 journey.use({ viewport: { width: 1440, height: 900 } });
-
-async function fingerOf(page: Page) {
-  const chromium = await page.context().newCDPSession(page);
-  return (type: "touchStart" | "touchMove" | "touchEnd", ...touchPoints: { x: number; y: number }[]) =>
-    chromium.send("Input.dispatchTouchEvent", { type, touchPoints });
-}
 
 journey("a lamp and a scene are put on the gateway's screen, and one is dragged above the other", async ({ page }) => {
   await page.goto("/");

@@ -29,11 +29,16 @@ export const journey = test.extend<{ quiet: void }>({
   ],
 });
 
+/** A finger that is led step by step. */
+export async function fingerOf(page: Page) {
+  const chromium = await page.context().newCDPSession(page);
+  return (type: "touchStart" | "touchMove" | "touchEnd", ...touchPoints: { x: number; y: number }[]) =>
+    chromium.send("Input.dispatchTouchEvent", { type, touchPoints });
+}
+
 /** A finger that comes down at the first point and lifts at the last; Playwright's own only taps. */
 export async function drag(page: Page, ...path: { x: number; y: number }[]) {
-  const chromium = await page.context().newCDPSession(page);
-  const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...touchPoints: typeof path) =>
-    chromium.send("Input.dispatchTouchEvent", { type, touchPoints });
+  const touch = await fingerOf(page);
   for (const [i, point] of path.entries()) await touch(i === 0 ? "touchStart" : "touchMove", point);
   await touch("touchEnd");
 }

@@ -34,7 +34,7 @@ const RECORD = "/kavo/v1/devices/color/record";
 export const getRecord = (iotId: string, elementId: string) =>
   HttpHelper.BASEGET<LoopColorRecord[] | null>(path`/kavo/v1/devices/color/record/${iotId}/${elementId}`);
 // the lamps use these two verbs the other way round
-export const saveRecord = (body: ColorBody) => HttpHelper.BASEPOST<{ id: Id }>(RECORD, body);
+export const saveRecord = (body: ColorBody) => HttpHelper.BASEPOST<{ id?: Id } | null>(RECORD, body);
 export const editRecord = (body: ColorBody & { recordId: Id }) => HttpHelper.BASEPUT(RECORD, body);
 export const deleteRecord = (iotId: string, id: Id) =>
   HttpHelper.BASEDELETE(path`/kavo/v1/devices/${iotId}/color/record/${id}`);

@@ -82,6 +82,13 @@ export class QvKelvoDetailSource extends BaseMeshDeviceDetailStore implements Co
     if (device.deviceName) void this.loops.getTrackLightLoopNum().then(() => this.readProperties(device, SETTINGS));
   }
 
+  /** Lights may have been clipped in while the phone slept. Over the mesh the base sees to that. */
+  override async onAppActive(): Promise<void> {
+    const { visit } = this;
+    await super.onAppActive();
+    if (!visit.over && this.record.isLoaded && !this.isLinked) await this.loops.getTrackLightLoopInfoByLine();
+  }
+
   /** Reads the light of one loop over the mesh. */
   getLoopAttribute(device: Device, suffix: number): Promise<void> {
     const light = ["BrightValue", "ColorTemperature", "PowerSwitch"] as const;

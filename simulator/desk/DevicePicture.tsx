@@ -12,7 +12,11 @@ import { isFound, level, light, trouble } from "./look";
 export const DevicePicture = observer(({ device }: { device: Device }) => {
   const { open, close } = device.product.pictures;
   const Drawing = isCurtain(device) ? CurtainPicture : isBus(device) ? BusPicture : undefined;
-  const style = { "--level": level(device), "--light": light(device) } as React.CSSProperties;
+  // each loop of a track light has its own colour
+  const style = {
+    "--level": level(device),
+    "--light": isBus(device) ? undefined : light(device),
+  } as React.CSSProperties;
   return (
     <span
       aria-hidden

@@ -12,7 +12,7 @@ import { TemperatureRing } from "../../kit/light/TemperatureRing";
 import { KELVIN_RANGE } from "../../kit/trackLight/loops";
 import { strings } from "../strings";
 import type { LoopLightStore } from "./LoopLightStore";
-import { LoopModeStrip } from "./LoopModeStrip";
+import { renderModeStrip } from "./modeStrip";
 
 interface LoopLightModalProps {
   light: LoopLightStore;
@@ -53,7 +53,7 @@ export const LoopLightModal = observer(function LoopLightModal({ light, showSave
           enabled={isOn}
           onRelease={(brightness) => light.sendBrightness(brightness)}
         />
-        <LoopModeStrip light={light} />
+        {renderModeStrip(light)}
         <TouchableOpacity
           accessibilityRole="switch"
           accessibilityLabel={strings.power}

@@ -1,4 +1,5 @@
 import { action, computed, observable } from "mobx";
+import type { Id } from "../../base/cloud/records";
 import { runAction } from "../../base/dialog/runAction";
 import type { ThingPropertyMap } from "../../base/host/types";
 import { CommonModal } from "../../base/plugin/CommonModal";
@@ -164,14 +165,18 @@ export class LoopLightStore extends Store {
     const { iotId, visit: panel } = this.controller.device;
     const texts = { loading: strings.savingColor, success: strings.colorSaved, failure: strings.colorNotSaved };
     await runAction({ key: `save a colour of ${iotId}`, outlastsDoubleTap: true, visit: panel, ...texts }, async () => {
-      await saveRecord({ colorTemperature, brightness, name, iotId, elementId: elementOf(suffix) });
-      if (!visit.over) await this.showSaved();
+      const color = { colorTemperature, brightness, name };
+      const { result } = await saveRecord({ ...color, iotId, elementId: elementOf(suffix) });
+      if (!visit.over) await this.showSaved(color, result?.id);
     });
   }
 
-  @action private showSaved(): Promise<unknown> {
+  @action private async showSaved(color: Omit<LoopColorRecord, "id">, id?: Id): Promise<void> {
+    const { saved } = this.modes;
     this.isNaming = false;
     this.hasNewMode = true;
-    return this.modes.saved.reload();
+    const { ok, isDropped } = await saved.reload();
+    // the colour is saved all the same: the heart mustn't offer it once more
+    if (!ok && !isDropped && id != null) saved.set([...saved.value, { ...color, id }]);
   }
 }

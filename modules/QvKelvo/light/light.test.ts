@@ -105,3 +105,12 @@ test("a loop never shows the colours of the one before, and saves nothing while 
   await tap("加载失败 重新加载");
   expect([phone.sees("下午茶"), phone.sees("阅读"), phone.count("收藏灯光")]).toEqual([false, true, 1]);
 });
+
+test("a colour that is saved counts as a mode also when the list can't be loaded again", async () => {
+  const { phone, tap } = await start();
+  await tap("收藏灯光");
+  await phone.type(NAME, "晚饭");
+  phone.answer(COLORS, { code: 400 });
+  await tap("确认", "收藏灯光");
+  expect([phone.toasts, phone.value("晚饭")]).toEqual([["收藏成功 ", "该灯光模式已存在"], true]);
+});

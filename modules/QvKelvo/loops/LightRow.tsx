@@ -18,7 +18,7 @@ export const LightRow = ({ light, onFind = () => {}, isCarried }: LightRowProps)
     <Text numberOfLines={1} style={styles.name}>
       {light.name}
     </Text>
-    <PillButton title={strings.find} onPress={onFind} />
+    <PillButton title={strings.find} onPress={onFind} style={!isCarried && styles.find} />
   </View>
 );
 
@@ -35,5 +35,6 @@ const styles = StyleSheet.create({
     backgroundColor: "#FFF6E8",
     boxShadow: "0 4px 16px rgba(46, 48, 58, 0.2)",
   },
+  find: { backgroundColor: colors.colorBackground },
   name: { flex: 1, fontSize: dimens.fontSize14, color: colors.colorFontMain },
 });

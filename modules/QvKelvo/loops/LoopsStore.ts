@@ -1,4 +1,4 @@
-import { action, computed, observableRef } from "mobx";
+import { action, computed, observable, observableRef, runInAction } from "mobx";
 import { runAction } from "../../base/dialog/runAction";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { readByMesh } from "../../base/plugin/meshCommands";
@@ -22,6 +22,8 @@ export class LoopsStore extends Store {
   readonly loopInfo = new Loadable<LoopEntry[]>([]);
   /** The loop whose name is being asked for. */
   @observableRef accessor renaming: LoopEntry | undefined = undefined;
+  /** `onRefresh` is at work. */
+  @observable accessor isRefresh = false;
   /** What the controller itself says. Reads overlap, and only the newest is saved. */
   private readonly survey = new Loadable<LoopEntry[]>([]);
 
@@ -35,10 +37,6 @@ export class LoopsStore extends Store {
 
   get canAddLoopIndex(): number {
     return firstEmptyLoop(this.loopInfo.value);
-  }
-
-  get isRefresh(): boolean {
-    return this.survey.isUnderWay;
   }
 
   // Reading
@@ -68,8 +66,13 @@ export class LoopsStore extends Store {
     );
   }
 
-  async onRefresh(): Promise<void> {
-    if (this.controller.device.isLinked) await this.getTrackLightLoopNum();
+  /** Only over the mesh. No control uses it yet. */
+  @action async onRefresh(): Promise<void> {
+    const { isLinked, visit } = this.controller.device;
+    if (!isLinked) return;
+    this.isRefresh = true;
+    await this.getTrackLightLoopNum();
+    if (!visit.over) runInAction(() => (this.isRefresh = false));
   }
 
   /** A loop that can't be read is left out. When the counts can't be read, the list stays as it is. */

@@ -1,6 +1,9 @@
+import { fireEvent, screen } from "@testing-library/react-native";
+import { ScrollView } from "react-native";
 import { busOf, LOOP_NUMBERS, MOST_LIGHTS, spot } from "../../../simulator/home/Bus";
 import { trackLight } from "../../../simulator/home/products/trackLight";
 import { HALL, startAtTrack } from "../../../simulator/trackDriver";
+import { CARD } from "./CardLayout";
 
 const SAVE = "POST /v1/kelvo/saveLoopInfo";
 const LIST = "GET /v1/kelvo/getLoopInfo/:iotId";
@@ -44,6 +47,28 @@ test.each([
   expect(phone.sees("轨道灯2")).toBe(true);
 });
 
+test.each([
+  ["lifts: the list runs on to its end, and the light drops where the finger last moved", "lift", "回路2(6)"],
+  ["is taken away: the list stops, and nothing drops", "takeAway", "回路2(5)"],
+] as const)("a finger at the lower edge %s", async (_, end, second) => {
+  const { phone, tap, carry, cards } = await startAtTrack();
+  await tap("回路1(4)");
+  const list = screen.UNSAFE_getByType(ScrollView);
+  const height = CARD.head + (TO.second + 0.5) * CARD.row;
+  fireEvent(list, "layout", { nativeEvent: { layout: { height } } });
+  fireEvent(list, "contentSizeChange", 375, height + 3000);
+  const scrollTo = jest.spyOn(list.instance as ScrollView, "scrollTo");
+  const scrolled = () => (scrollTo.mock.lastCall?.[0] as { y: number } | undefined)?.y;
+  const finger = await carry("轨道灯1", TO.second);
+  await phone.pass(300);
+  await finger[end]();
+  const atRelease = scrolled();
+  await phone.pass(5000);
+  expect(atRelease).toBeGreaterThan(5 * CARD.row);
+  expect(atRelease).toBeLessThan(3000);
+  expect([scrolled(), cards()[1]]).toEqual([end === "lift" ? expect.closeTo(3000) : atRelease, second]);
+});
+
 test("a move takes no light of another type along, and the controller's answer alone decides its toast", async () => {
   const { phone, tap, drag, carry, cards } = await startAtTrack();
   await tap("回路1(4)");
@@ -80,6 +105,15 @@ test("over the mesh a light moves, and one that is clipped in by hand appears by
   bus.clipIn(3);
   await phone.pass(1000);
   expect([cards().at(-1), phone.requests(SERVICE)]).toEqual(["照片墙(3)", []]);
+});
+
+test.each(["客厅轨道灯", HALL])("%s shows what was changed on its track while the phone slept", async (name) => {
+  const { phone, bus } = await startAtTrack(name);
+  phone.background();
+  bus.install([spot(1)]);
+  phone.foreground();
+  await phone.pass(1000);
+  expect(phone.sees("灯具数量(1)")).toBe(true);
 });
 
 test("a controller that neither road reaches is sent no move", async () => {

@@ -19,6 +19,8 @@ export class SceneListSource extends Store {
   private suffix = 0;
   /** The loop's light before the sheet opened, as far as it was known. */
   private lastLoopColorLight: { bright?: number; color?: number } = {};
+  /** How many undos are on their way to the loop: until they arrive, it still shows what was tried. */
+  private undos = 0;
 
   constructor(private readonly controller: Controller) {
     super();
@@ -41,11 +43,12 @@ export class SceneListSource extends Store {
 
   @action open(record: LoopColorRecord): void {
     const { controller, suffix } = this;
+    this.editModal = record;
+    if (this.undos > 0) return;
     this.lastLoopColorLight = {
       bright: controller.valueOfLoop("BrightValue", suffix),
       color: controller.valueOfLoop("ColorTemperature", suffix),
     };
-    this.editModal = record;
   }
 
   /** The loop goes back to its light of before. */
@@ -56,11 +59,13 @@ export class SceneListSource extends Store {
   }
 
   private async restoreColorLight(): Promise<void> {
-    const { controller, suffix } = this;
+    const { controller, suffix, visit } = this;
     const { device } = controller;
     const { bright, color } = this.lastLoopColorLight;
+    this.undos += 1;
     if (bright !== undefined) await controller.sendCmd("BrightValue", suffix, bright, device);
     if (color !== undefined) await controller.sendCmd("ColorTemperature", suffix, color, device);
+    if (!visit.over) this.undos -= 1;
   }
 
   showColor(light: LightSetting): void {

@@ -72,6 +72,18 @@ test("the loop shows a colour while it is changed, and its own light again after
   expect(read("BrightValue_2", "ColorTemperature_2")).toEqual([700, 400]);
 });
 
+test("a sheet that opens before the last undo has arrived doesn't take the tried light for the loop's own", async () => {
+  const { phone, tap, read } = await start();
+  await tap("光色模式", "回路 1", "下午茶");
+  await phone.set("色温", 100);
+  const undo = phone.holdNext(WRITE);
+  await tap("取消", "下午茶");
+  undo.release();
+  await phone.pass(1000);
+  await tap("取消");
+  expect(read("BrightValue_2", "ColorTemperature_2")).toEqual([700, 400]);
+});
+
 test("a value that was never known isn't written back", async () => {
   const { phone, tap } = await start(undefined, ({ properties }) => properties.delete("BrightValue_2"));
   await tap("光色模式", "回路 1", "下午茶", "取消");

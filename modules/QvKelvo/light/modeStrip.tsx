@@ -1,13 +1,16 @@
-import { observer } from "mobx-react";
 import { StyleSheet, View } from "react-native";
 import { dimens } from "../../base/resource/dimens";
 import { LoadView } from "../../base/widget/state/LoadView";
 import { ModeTiles } from "../../kit/light/ModeTiles";
 import type { LoopLightStore } from "./LoopLightStore";
 
-/** The loop's own light modes, then the colours saved for it. It keeps its height while they load. */
-export const LoopModeStrip = observer(function LoopModeStrip({ light }: { light: LoopLightStore }) {
+/**
+ * The loop's own light modes, then the colours saved for it. It keeps its height while they load. It is drawn with the
+ * sheet, and is no observer of its own: so it keeps its look while the sheet slides away from a store that is cleared.
+ */
+export function renderModeStrip(light: LoopLightStore) {
   const { builtIn, saved } = light.modes;
+  const { hasNewMode } = light;
   const active = light.isOn ? light.mode : undefined;
   const tiles = [
     ...builtIn.value.map((mode) => ({
@@ -35,11 +38,11 @@ export const LoopModeStrip = observer(function LoopModeStrip({ light }: { light:
   return (
     <View style={styles.strip}>
       <LoadView of={both} empty={null} compact>
-        {() => <ModeTiles tiles={tiles} showsEnd={light.hasNewMode} />}
+        {() => <ModeTiles tiles={tiles} showsEnd={hasNewMode} />}
       </LoadView>
     </View>
   );
-});
+}
 
 const styles = StyleSheet.create({
   strip: { alignSelf: "stretch", height: dimens.scale(96), justifyContent: "center" },
