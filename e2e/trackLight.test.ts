@@ -52,8 +52,8 @@ journey(
       await touch("touchStart", { x: from.x + 100, y: from.y });
       // the long press has lifted a copy of the row
       await expect(copies).toHaveCount(2);
-      // in one move: of quick ones the list heeds only the first
-      await touch("touchMove", { x: from.x + 100, y: to });
+      // a browser reports the first move only as leaving the row; and of quick moves the list heeds only one
+      for (const y of [to, to + 1, to + 2]) await touch("touchMove", { x: from.x + 100, y });
       await touch("touchEnd");
     };
     await carry("轨道灯1", cards.nth(1), 10);

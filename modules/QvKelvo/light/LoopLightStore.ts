@@ -6,7 +6,7 @@ import { CommonModal } from "../../base/plugin/CommonModal";
 import { DeviceValue } from "../../base/store/DeviceValue";
 import { Store } from "../../base/store/Store";
 import type { Outcome } from "../../base/util/Outcome";
-import { type IsAlike, modeOf } from "../../kit/light/modes";
+import { type CustomModalBody, type IsAlike, modeOf } from "../../kit/light/modes";
 import {
   color_deviceToPer,
   color_perToControl,
@@ -171,12 +171,13 @@ export class LoopLightStore extends Store {
     });
   }
 
-  @action private async showSaved(color: Omit<LoopColorRecord, "id">, id?: Id): Promise<void> {
+  @action private async showSaved(color: CustomModalBody, id?: Id): Promise<void> {
     const { saved } = this.modes;
     this.isNaming = false;
     this.hasNewMode = true;
     const { ok, isDropped } = await saved.reload();
     // the colour is saved all the same: the heart mustn't offer it once more
-    if (!ok && !isDropped && id != null) saved.set([...saved.value, { ...color, id }]);
+    if (!ok && !isDropped && id != null)
+      saved.set([...saved.value, { ...color, id, selectedIcon: "", unSelectIcon: "" }]);
   }
 }

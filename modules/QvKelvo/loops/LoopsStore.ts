@@ -157,10 +157,10 @@ export class LoopsStore extends Store {
 
 const namesOf = ({ lightType, lightId }: LoopLight) => ({ LightType: lightType, LightId: lightId });
 
-/** The cloud wraps the record once more than the mesh. */
+/** The cloud wraps the record once more than the mesh. One that doesn't name the loop asked for is none. */
 async function getTrackLightLoopInfo(device: Device, LoopIndex: number): Promise<LoopRecord | undefined> {
   type Output = LoopRecord & { TrackLightLoopInfo?: LoopRecord };
   const { value } = await attempt(() => askController<Output>(device, "TrackLightLoopInfo", { LoopIndex }));
   const record = device.isLinked ? value : value?.TrackLightLoopInfo;
-  return record?.LoopIndex === undefined ? undefined : record;
+  return record && Number(record.LoopIndex) === LoopIndex ? { ...record, LoopIndex } : undefined;
 }

@@ -5,9 +5,11 @@ const MOST_LOOPS = 10;
 
 export const isSameLight = (a: LoopLight, b: LoopLight) => a.lightType === b.lightType && a.lightId === b.lightId;
 
-/** The cloud's list, in which an empty loop may lack its lights. */
+/** The cloud's list, in which an empty loop may lack its lights. A loop without a number would command all. */
 export const loopsOf = (answer: LoopEntry[] | null): LoopEntry[] =>
-  listOf(answer).map((loop) => ({ ...loop, lightInfo: listOf(loop.lightInfo) }));
+  listOf(answer)
+    .filter(({ loopNum }) => loopNum >= 1)
+    .map((loop) => ({ ...loop, lightInfo: listOf(loop.lightInfo) }));
 
 /** The number of the loop that a light opens when it is dropped below the last card; -1 when none is known to be empty. */
 export const firstEmptyLoop = (loops: readonly LoopEntry[]): number =>

@@ -133,12 +133,18 @@ test.each(["客厅轨道灯", HALL])("%s tells when a light is one too many", as
   expect(phone.toasts).toEqual(["灯具数量已达上线，移除部分设备再试"]);
 });
 
-test("a loop that can't be read is left out and never taken for a new one; the next read brings it back", async () => {
+test.each([
+  ["can't be read", { code: 100 }],
+  [
+    "has no number",
+    { code: 200, result: { TrackLightLoopInfo: { LoopIndex: null, LightNum: 1, LightInfo: [spot(1)] } } },
+  ],
+])("a loop that %s is left out and never taken for a new one; the next read brings it back", async (_, answer) => {
   const { phone, bus, tap, drag, cards } = await startAtTrack(HALL);
-  phone.hostAnswers("Qvmesh.invokeService", { code: 100 });
+  phone.hostAnswers("Qvmesh.invokeService", answer);
   bus.clipIn(3);
   await phone.pass(1000);
-  expect(cards()).toEqual(["照片墙(3)"]);
+  expect([cards(), bus.savedLoops?.[0]?.loopNum]).toEqual([["照片墙(3)"], 2]);
   await tap("照片墙(3)");
   await drag("轨道灯4", 6);
   expect(cards()).toEqual(["过道(3)", "回路2(1)", "照片墙(2)"]);
