@@ -1,4 +1,3 @@
-import { setByMeshGroup } from "../base/plugin/meshCommands";
 import { type CommandTarget, callService } from "../base/store/command";
 import { refuse } from "../base/util/Outcome";
 
@@ -19,9 +18,6 @@ export const elementOf = (suffix: number): string => identifierOf("PowerSwitch",
 
 export const TrackLightLoopEvent = "TrackLightLoopEvent";
 export const LOOP_EVENT = { changed: [0, 1], tooManyLights: 2 };
-
-/** Writes to all that listen to a group's address, and answers code 200 without waiting. No control uses it yet. */
-export const setAttributeByMeshGroup = setByMeshGroup;
 
 interface Output {
   /** 0 when done. */

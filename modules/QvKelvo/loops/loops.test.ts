@@ -66,7 +66,8 @@ test.each([
   await phone.pass(5000);
   expect(atRelease).toBeGreaterThan(5 * CARD.row);
   expect(atRelease).toBeLessThan(3000);
-  expect([scrolled(), cards()[1]]).toEqual([end === "lift" ? expect.closeTo(3000) : atRelease, second]);
+  expect(scrolled()).toBeCloseTo(end === "lift" ? 3000 : atRelease!);
+  expect(cards()[1]).toBe(second);
 });
 
 test("a move takes no light of another type along, and the controller's answer alone decides its toast", async () => {

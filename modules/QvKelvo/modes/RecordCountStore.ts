@@ -9,6 +9,6 @@ export class RecordCountSource extends Loadable<LoopRecordCount[]> {
   }
 
   getRecordNum(iotId: string): void {
-    void this.load(async () => listOf((await recordNum(iotId)).result));
+    void this.load(async () => listOf((await recordNum(iotId)).result).filter(({ index }) => index >= 1));
   }
 }

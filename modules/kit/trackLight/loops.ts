@@ -37,7 +37,9 @@ export const emptyLoop = (loopNum: number): LoopEntry => ({ loopNum, lightNum: 0
 export const transformData = ({ LoopIndex, LightNum, LightInfo }: LoopRecord): LoopEntry => ({
   loopNum: LoopIndex,
   lightNum: LightNum,
-  lightInfo: listOf(LightInfo).map(({ LightType, LightId }) => ({ lightType: LightType, lightId: LightId })),
+  lightInfo: listOf(LightInfo)
+    .filter(({ LightType, LightId }) => LightType != null && LightId != null)
+    .map(({ LightType, LightId }) => ({ lightType: LightType, lightId: LightId })),
 });
 
 /**
