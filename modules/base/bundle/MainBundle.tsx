@@ -9,6 +9,7 @@ import { BundlePlugin } from "../plugin/BundlePlugin";
 import "./catchUncaught";
 import { type LaunchProperties, routeParams } from "./launch";
 import { PageGuard } from "./PageGuard";
+import { ShownBundle } from "./ShownBundle";
 
 // Functions and stores travel as parameters on purpose: no route is ever saved or linked.
 LogBox.ignoreLogs(["Non-serializable values were found in the navigation state"]);
@@ -39,12 +40,21 @@ const PAGE_MOTION = Platform.OS === "web" ? "slide_from_right" : "default";
 /** A bundle on screen: a stack of full-screen pages, with the bundle's stores and launch parameters in reach of each. */
 export class MainBundle extends React.Component<MainBundleProps> {
   private readonly navigation = React.createRef<NavigationContainerRef<Routes>>();
+  private readonly shown = new ShownBundle();
 
   private readonly goBack = () => {
     const navigation = this.navigation.current;
     if (navigation?.canGoBack()) navigation.goBack();
     else BundlePlugin.closeBundle();
   };
+
+  override componentDidMount(): void {
+    this.shown.mount();
+  }
+
+  override componentWillUnmount(): void {
+    this.shown.unmount();
+  }
 
   override render(): React.ReactNode {
     const { navigateList = {}, firstPage, initialParams = {}, gesturesEnabled, store } = this.props;
@@ -72,7 +82,7 @@ export class MainBundle extends React.Component<MainBundleProps> {
                   <Stack.Screen key={name} name={name} initialParams={params}>
                     {(page) => (
                       <PageGuard onLeave={this.goBack}>
-                        <OpenPage Page={RoutePage} store={store} page={page} />
+                        <OpenPage Page={RoutePage} store={store} page={page} bundle={this.shown} />
                       </PageGuard>
                     )}
                   </Stack.Screen>
@@ -90,18 +100,19 @@ interface OpenPageProps {
   Page: Page;
   store?: object;
   page: { navigation: { isFocused(): boolean } };
+  bundle: ShownBundle;
 }
 
 /** To the navigator, the last page of a bundle that has closed is still in front. This page's `isFocused` knows better. */
-function OpenPage({ Page, store, page }: OpenPageProps) {
+function OpenPage({ Page, store, page, bundle }: OpenPageProps) {
   const isClosed = React.useRef(false);
   React.useLayoutEffect(() => {
     isClosed.current = false;
     return () => void (isClosed.current = true);
   }, []);
   const navigation = React.useMemo(
-    () => ({ ...page.navigation, isFocused: () => !isClosed.current && page.navigation.isFocused() }),
-    [page.navigation],
+    () => ({ ...page.navigation, isFocused: () => !isClosed.current && page.navigation.isFocused(), closeBundle: bundle.close }),
+    [page.navigation, bundle],
   );
   return <Page {...store} {...page} navigation={navigation} />;
 }

@@ -1,10 +1,11 @@
+import type { OwnBundle } from "../store/ownBundle";
 import type { OpenRoute } from "./routes";
 
 /** What a page was opened with. */
 export type RouteParams = Record<string, unknown>;
 
 /** A page's handle on the bundle's stack. Parameters may carry functions and stores. */
-export interface Navigation {
+export interface Navigation extends OwnBundle {
   /** Goes back to the page if it is on the stack, else opens it. */
   navigate: OpenRoute;
   /** Opens the page, also a second time. */

@@ -1,11 +1,16 @@
 import { action, observable } from "mobx";
+import { type OwnBundle, setOwnBundle } from "../store/ownBundle";
 
 export interface Clearable {
   clearData(): void;
 }
 
+interface Holder {
+  props: { navigation: OwnBundle };
+}
+
 interface Hold {
-  page: object;
+  page: Holder;
   store: Clearable;
   begin: () => void;
   /** The next page goes on with what is in the store. */
@@ -20,10 +25,16 @@ const newest = (store: Clearable): Hold | undefined => holds.filter((hold) => ho
 /** The store is this page's: the page has opened, and no later one has taken the store. */
 export const isHolder = (page: object, store: Clearable): boolean => newest(store)?.page === page;
 
-export const holdStore = action((page: object, store: Clearable, begin: () => void): void => {
-  holds.push({ page, store, begin });
-  store.clearData();
+function start({ page, store, begin }: Hold): void {
+  setOwnBundle(store, page.props.navigation);
   begin();
+}
+
+export const holdStore = action((page: Holder, store: Clearable, begin: () => void): void => {
+  const hold = { page, store, begin };
+  holds.push(hold);
+  store.clearData();
+  start(hold);
 });
 
 export function handOnStore(page: object, store: Clearable): void {
@@ -37,6 +48,7 @@ export const releaseStores = action((page: object): void => {
     holds.remove(hold);
     if (!wasHolder || hold.isHandedOn) continue;
     hold.store.clearData();
-    newest(hold.store)?.begin();
+    const earlier = newest(hold.store);
+    if (earlier) start(earlier);
   }
 });

@@ -1,4 +1,3 @@
-import { BundlePlugin } from "../plugin/BundlePlugin";
 import type { Navigation } from "./Navigation";
 
 /** Goes back one page; the first page of a bundle closes the bundle. A page that has been left does nothing. */
@@ -6,5 +5,5 @@ export function leave(navigation: Navigation): void {
   // a page that slides away still takes taps, and would take the one below with it
   if (!navigation.isFocused()) return;
   if (navigation.canGoBack()) navigation.goBack();
-  else BundlePlugin.closeBundle();
+  else navigation.closeBundle();
 }

@@ -11,7 +11,10 @@ export class BundlePlugin {
     hostModule(BUNDLE_MANAGER).openBundle(name, JSON.stringify(params));
   }
 
-  /** Closes the bundle in front: the one that calls. A delay, in milliseconds, can't be taken back. */
+  /**
+   * Closes whichever bundle is in front; a delay, in milliseconds, can't be taken back. After an `await` that may be
+   * another one: use `navigation.closeBundle`, or in a store `ownBundleOf`.
+   */
   static closeBundle(delay?: number): void {
     log("closeBundle", "close");
     const close = () => hostModule(BUNDLE_MANAGER).closeBundle();

@@ -3,12 +3,12 @@ import { recordOf } from "../cloud/answers";
 import * as Api from "../cloud/Api";
 import type { ControlPanelImages, DevicePurposeInfo, ProductInfo } from "../cloud/records";
 import { hasCode } from "../host/reply";
-import { BundlePlugin } from "../plugin/BundlePlugin";
 import { CommonModal } from "../plugin/CommonModal";
 import type { Failure, Outcome } from "../util/Outcome";
 import { presentValues } from "../util/presentValues";
 import type { Device } from "./command";
 import { Loadable } from "./Loadable";
+import { ownBundleOf } from "./ownBundle";
 import { Store } from "./Store";
 
 const NO_RIGHT = "当前已没有权限";
@@ -136,7 +136,7 @@ export class BaseDeviceDetailStore extends Store {
     this.showsLoading = false;
     if (!hasCode({ code }, 403)) return;
     CommonModal.showShort(NO_RIGHT);
-    BundlePlugin.closeBundle();
+    ownBundleOf(this)?.closeBundle();
   }
 
   /** Hook of a store without cloud layer: the record has been applied; take your own values out of it. */

@@ -3,10 +3,10 @@ import { recordOf } from "../cloud/answers";
 import * as Api from "../cloud/Api";
 import type { DeviceInformation } from "../cloud/records";
 import { runAction } from "../dialog/runAction";
-import { BundlePlugin } from "../plugin/BundlePlugin";
 import type { Outcome } from "../util/Outcome";
 import type { Device } from "./command";
 import { Loadable } from "./Loadable";
+import { ownBundleOf } from "./ownBundle";
 import { Store } from "./Store";
 
 /** Time for the page to show that the device is gone. */
@@ -52,11 +52,12 @@ export class BaseDeviceManageStore extends Store {
     { iotId, visit }: Pick<Device, "iotId" | "visit"> = { iotId: this.iotId, visit: this.visit },
   ): Promise<void> {
     if (!iotId) return;
+    const bundle = ownBundleOf(this);
     const { ok } = await runAction({ key: `delete ${iotId}`, visit }, async () => {
       await Api.deleteDevice(iotId);
       onDeleted?.();
     });
-    if (ok) BundlePlugin.closeBundle(CLOSE_MS);
+    if (ok) setTimeout(() => bundle?.closeBundle(), CLOSE_MS);
   }
 
   @action setStoreData(record: DeviceInformation): void {

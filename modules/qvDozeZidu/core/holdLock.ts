@@ -1,4 +1,5 @@
 import { holdStore, isHolder } from "../../base/page/holders";
+import type { OwnBundle } from "../../base/store/ownBundle";
 import { DozeZiduBleStore } from "./DozeZiduBleStore";
 import { type HomePage, LockDetailStore } from "./LockDetailStore";
 
@@ -11,7 +12,7 @@ export interface LockLaunch {
 
 /** Every page finds the launch parameters among its own. */
 interface Page {
-  props: { route: { params?: object } };
+  props: { navigation: OwnBundle; route: { params?: object } };
 }
 
 const launchOf = (page: Page): LockLaunch => page.props.route.params ?? {};

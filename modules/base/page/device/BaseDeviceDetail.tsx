@@ -1,6 +1,5 @@
 import type * as React from "react";
 import { Image, StyleSheet } from "react-native";
-import { BundlePlugin } from "../../plugin/BundlePlugin";
 import { dimens } from "../../resource/dimens";
 import { images } from "../../resource/images";
 import { strings } from "../../resource/strings";
@@ -69,7 +68,7 @@ export abstract class BaseDeviceDetail<
   }
 
   override onLeftPress(): void {
-    BundlePlugin.closeBundle();
+    this.props.navigation.closeBundle();
   }
 
   /** Without the record nobody knows the device's element, nor the user's rights. */

@@ -1,7 +1,11 @@
+import { act } from "@testing-library/react-native";
 import { startPhone } from "../../../../simulator/driver";
 import type { Home } from "../../../../simulator/home/Home";
 import { gasSensor } from "../../../../simulator/home/products/sensors";
 
+type Phone = Awaited<ReturnType<typeof startPhone>>;
+
+const RECORD = "GET /v3/devices/:iotId/purpose";
 const RENAME = "PUT /v1/device_extras/:iotId/:elementId";
 const DELETE = "DELETE /v3/devices/:iotId";
 
@@ -120,4 +124,49 @@ test("a deletion runs once, and closes no panel but that of the deleted device",
   cloud.release();
   await phone.pass(500);
   expect([phone.requests(DELETE).length, phone.toasts, phone.front]).toEqual([1, [], "SingleLamp"]);
+});
+
+test("who leaves a deleted device before its panel closes keeps the bundle below", async () => {
+  const phone = await startPhone();
+  await phone.open("main");
+  await phone.open("mine");
+  await phone.open("Sensor", { iotId: phone.home.device("燃气报警器").iotId });
+  for (const label of ["更多", "设备管理", "删除设备"]) await phone.tap(label);
+  await phone.press("确定");
+  act(() => phone.bundles.closeBundle());
+  await phone.pass(500);
+  expect(phone.front).toBe("mine");
+});
+
+test.each([
+  [
+    "a deletion",
+    async (phone: Phone, open: () => Promise<void>) => {
+      await open();
+      for (const label of ["更多", "设备管理", "删除设备"]) await phone.tap(label);
+      const cloud = phone.hold(DELETE);
+      await phone.press("确定");
+      return cloud;
+    },
+  ],
+  [
+    "the loss of the right to the device",
+    async (phone: Phone, open: () => Promise<void>) => {
+      phone.answer(RECORD, { code: 403, message: "" });
+      const cloud = phone.hold(RECORD);
+      await open();
+      return cloud;
+    },
+  ],
+])("%s spares a bundle that a push has opened meanwhile, and closes the panel after it", async (_, begin) => {
+  const phone = await startPhone();
+  await phone.open("main");
+  const cloud = await begin(phone, () => phone.open("Sensor", { iotId: phone.home.device("燃气报警器").iotId }));
+  await phone.open("mine");
+  cloud.release();
+  await phone.pass(2000);
+  expect(phone.front).toBe("mine");
+  await phone.back();
+  await phone.pass(100);
+  expect(phone.front).toBe("main");
 });

@@ -1,0 +1,15 @@
+/** The bundle of a page, as its `navigation` offers it. */
+export interface OwnBundle {
+  /**
+   * Closes this bundle and never another: under one that a push has opened it waits until that has gone, and once closed
+   * it does nothing. Use it after an `await`, where `BundlePlugin` would close whichever bundle is in front.
+   */
+  closeBundle(): void;
+}
+
+const bundles = new WeakMap<object, OwnBundle>();
+
+/** The bundle whose page has last taken the store with `holdStore`. Take it before an `await`. */
+export const ownBundleOf = (store: object): OwnBundle | undefined => bundles.get(store);
+
+export const setOwnBundle = (store: object, bundle: OwnBundle): void => void bundles.set(store, bundle);
