@@ -111,7 +111,11 @@ function OpenPage({ Page, store, page, bundle }: OpenPageProps) {
     return () => void (isClosed.current = true);
   }, []);
   const navigation = React.useMemo(
-    () => ({ ...page.navigation, isFocused: () => !isClosed.current && page.navigation.isFocused(), closeBundle: bundle.close }),
+    () => ({
+      ...page.navigation,
+      isFocused: () => !isClosed.current && page.navigation.isFocused(),
+      closeBundle: bundle.close,
+    }),
     [page.navigation, bundle],
   );
   return <Page {...store} {...page} navigation={navigation} />;

@@ -3,7 +3,6 @@ import { BaseMore, type MorePageConfig } from "../../base/page/device/BaseMore";
 import { COMMON_INTRO_URL } from "../../base/util/h5";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
-import { LoadView } from "../../base/widget/state/LoadView";
 import { needLock } from "../core/holdLock";
 import type { LockDetailSource } from "../core/LockDetailStore";
 import type { CoreStores } from "../core/LockPage";
@@ -51,10 +50,6 @@ export class LockMorePage extends BaseMore<{ DozeZiduStore: CoreStores }, LockDe
     if (!this.initData().mayManage() || !(await checkWifi()) || !isHere()) return;
     if ((await DozeZiduStore.DozeZiduBleStore.needLinkSuccess()) && isHere()) navigation.navigate("ConnectSetPage");
   };
-
-  override renderContent(): React.ReactNode {
-    return <LoadView of={this.initData().record}>{() => super.renderContent()}</LoadView>;
-  }
 
   override renderContentOne(): React.ReactNode {
     const { navigation } = this.props;

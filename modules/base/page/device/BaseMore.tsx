@@ -10,6 +10,7 @@ import { CardGroup } from "../../widget/row/CardGroup";
 import { CardText } from "../../widget/row/CardText";
 import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
 import { PageScroll } from "../../widget/layout/PageScroll";
+import { LoadView } from "../../widget/state/LoadView";
 import { BasePage } from "../BasePage";
 
 /** True hides the row. What a panel's own record leaves out is shown. */
@@ -163,7 +164,12 @@ export abstract class BaseMore<
     );
   }
 
+  /** The record is loaded anew when another device of the bundle has closed above this page: the rights wait for it. */
   override renderContent(): React.ReactNode {
+    return <LoadView of={this.initData().record}>{() => this.renderRows()}</LoadView>;
+  }
+
+  private renderRows(): React.ReactNode {
     const store = this.initData();
     const hidden = this.getInitPageProps();
     const isVisitor = store.isVisitor();

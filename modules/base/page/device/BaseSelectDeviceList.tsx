@@ -118,7 +118,8 @@ interface EntryProps {
 }
 
 const Entry = observer(function Entry({ source, device, width }: EntryProps) {
-  const { iotId, lightMembers = [] } = device;
+  const { iotId } = device;
+  const lightMembers = device.lightMembers ?? [];
   const choice = (
     <DeviceChoice
       width={width}

@@ -66,6 +66,16 @@ test.each([
   expect(phone.sees(content)).toBe(true);
 });
 
+test("a visitor's settings offer no editing while their record is missing, after another device has closed above", async () => {
+  const { phone } = await openSettings("燃气报警器", { home: (home) => void (home.role = 2) });
+  await phone.open("Sensor", { iotId: phone.home.device("入户门").iotId });
+  phone.answer(RECORD, { code: 500, message: "" });
+  await phone.back();
+  expect(rows.filter((row) => phone.sees(row))).toEqual([]);
+  await phone.tap("加载失败 重新加载");
+  expect(rows.filter((row) => phone.sees(row))).toEqual(["设备管理"]);
+});
+
 test("a refused name leaves the old one, and the cloud's reason", async () => {
   const { phone } = await openSettings("燃气报警器");
   phone.answer(RENAME, { code: 400, message: "名称已存在" });

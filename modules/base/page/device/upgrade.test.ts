@@ -2,6 +2,7 @@ import { startPhone } from "../../../../simulator/driver";
 import type { Device } from "../../../../simulator/home/Device";
 import type { UpgradeCourse } from "../../../../simulator/home/upgrade";
 import { gasSensor } from "../../../../simulator/home/products/sensors";
+import { upgradePush } from "../../../../simulator/phone/events";
 
 const NAME = "阁楼报警器";
 
@@ -181,6 +182,15 @@ describe("by the cloud", () => {
       expect(phone.sees(NAME)).toBe(course === "fails");
     },
   );
+
+  test("a push whose status is null tells of progress", async () => {
+    const { phone, device } = await openUpgrade(goes("silent"), byCloud);
+    await phone.in(NAME).tap("升级");
+    const [{ taskId }] = (phone.requests("POST /v2/ota/confirm")[0]!.body as { devices: [{ taskId: string }] }).devices;
+    phone.raise(upgradePush(device, { taskId, step: 57, status: null } as never));
+    await phone.pass(0);
+    expect(phone.value("升级进度")).toBe(57);
+  });
 
   test("it goes on without the page, which finds it again", async () => {
     const { phone, device } = await openUpgrade(undefined, byCloud);

@@ -98,11 +98,11 @@ export class BleTransfer {
   }
 
   /** Nobody waits for the answer. */
-  private report({ version = "", code = "", message = "" }: BleOtaMessage["result"], isSuccess: boolean): void {
+  private report({ version, code, message }: BleOtaMessage["result"], isSuccess: boolean): void {
     const { iotId = "", moduleName = "" } = this.store.upgradingTask;
     const outcome = isSuccess
-      ? { iotId, upgradeResult: 1 as const, currentVersion: version, moduleName }
-      : { iotId, upgradeResult: 2 as const, errorCode: code, message, moduleName };
+      ? { iotId, upgradeResult: 1 as const, currentVersion: version ?? "", moduleName }
+      : { iotId, upgradeResult: 2 as const, errorCode: code ?? "", message: message ?? "", moduleName };
     reportOTAResult(outcome).catch(() => {});
   }
 }

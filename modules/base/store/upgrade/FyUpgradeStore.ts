@@ -63,7 +63,7 @@ class PlatformUpgrade extends UpgradeProvider<PlatformTask> {
   /** Holds a task as long as the platform has something to upgrade. */
   @action override setTask(firmware: Firmware = {}): void {
     const { deviceName = "", deviceUseName = "", productInfo } = this.deviceInfo;
-    const { status, currentVersion = "", firmwareVersion = "" } = firmware;
+    const { status, currentVersion, firmwareVersion } = firmware;
     if (status !== CONFIRM && status !== IN_PROGRESS) return super.setTask({});
     super.setTask({
       ...firmware,
@@ -71,8 +71,8 @@ class PlatformUpgrade extends UpgradeProvider<PlatformTask> {
       provider: { ...productInfo?.provider, mode: TASK_PROVIDER_MODE.FEIYAN },
       productImage: productInfo?.productImage ?? "",
       deviceNickName: deviceUseName,
-      srcVersion: currentVersion,
-      destVersion: firmwareVersion,
+      srcVersion: currentVersion ?? "",
+      destVersion: firmwareVersion ?? "",
       status: status === CONFIRM ? UPGRADE_STATUS.CONFIRM : UPGRADE_STATUS.IN_PROGRESS,
     });
   }

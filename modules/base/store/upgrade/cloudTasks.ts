@@ -15,7 +15,7 @@ export async function sendTasks(devices: { iotId: string; taskId: string }[]): P
 
 /** What a push says of a task; one without a status tells of progress. */
 export const readPush = ({ params }: MqttOtaProgress) => ({
-  step: 0,
-  status: UPGRADE_RESULT.IN_PROGRESS as string,
   ...params,
+  step: params.step ?? 0,
+  status: params.status ?? UPGRADE_RESULT.IN_PROGRESS,
 });
