@@ -22,16 +22,25 @@ export const ConfigBar = ({ isOnPicture, onBack, onPushStatus, onDelete }: Confi
   <NavigationBar
     navigationContainerStyle={[styles.bar, !isOnPicture && styles.ground]}
     title={strings.title}
-    titleStyle={isOnPicture && styles.white}
+    titleStyle={isOnPicture && [styles.shaded, styles.white]}
     leftImageSrc={isOnPicture ? images.icon_white_back() : undefined}
+    leftImageStyle={isOnPicture && styles.shaded}
     leftRightWidth={SIDE}
     onLeftPress={onBack}
     rightComponent={
       <View style={styles.right}>
-        {onPushStatus && (
-          <IconButton label={strings.pushStatus} icon={images.icon_scene_detail()} size={22} onPress={onPushStatus} />
-        )}
-        {onDelete && <Answer text={strings.delete} onPress={onDelete} style={styles.delete} textStyle={styles.red} />}
+        <View style={[styles.buttons, isOnPicture && styles.pill]}>
+          {onPushStatus && (
+            <IconButton
+              label={strings.pushStatus}
+              icon={images.icon_scene_detail()}
+              size={22}
+              onPress={onPushStatus}
+              iconStyle={styles.icon}
+            />
+          )}
+          {onDelete && <Answer text={strings.delete} onPress={onDelete} style={styles.delete} textStyle={styles.red} />}
+        </View>
       </View>
     }
   />
@@ -44,8 +53,19 @@ const SIDE = scale(100);
 const styles = StyleSheet.create({
   bar: { position: "absolute", top: 0, height: BAR_HEIGHT, alignItems: "center" },
   ground: { backgroundColor: colors.colorBackground },
-  white: { color: colors.white },
-  right: { width: SIDE, flexDirection: "row", alignItems: "center", justifyContent: "flex-end" },
-  delete: { height: BAR_HEIGHT, justifyContent: "center", paddingHorizontal: scale(16) },
+  // a picture may be as bright as the title, or as red as the button
+  white: {
+    color: colors.white,
+    overflow: "hidden",
+    paddingHorizontal: scale(12),
+    lineHeight: scale(30),
+    borderRadius: scale(15),
+  },
+  shaded: { borderRadius: scale(12), backgroundColor: "rgba(0, 0, 0, 0.3)" },
+  pill: { backgroundColor: "rgba(255, 255, 255, 0.9)" },
+  right: { width: SIDE, alignItems: "flex-end", paddingRight: scale(8) },
+  buttons: { height: scale(30), flexDirection: "row", alignItems: "center", borderRadius: scale(15) },
+  icon: { marginLeft: scale(10) },
+  delete: { height: BAR_HEIGHT, justifyContent: "center", paddingHorizontal: scale(12) },
   red: { fontSize: dimens.fontSize16, color: colors.red },
 });

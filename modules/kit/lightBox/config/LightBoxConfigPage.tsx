@@ -36,7 +36,7 @@ export class LightBoxConfigPage extends BasePage<{ LightBoxConfigStore: LightBox
   }
 
   override getInitProps() {
-    return { SafeAreaViewBackgroundColor: colors.white };
+    return this.store.config.isLoaded ? { SafeAreaViewBackgroundColor: colors.white } : undefined;
   }
 
   override navigationOptions() {

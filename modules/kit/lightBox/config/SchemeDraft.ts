@@ -18,7 +18,7 @@ type Slot = VirtualDeviceAction;
 
 const devicesOf = (slots: Slot[]) => slots.flatMap(({ slotDevices }) => listOf(slotDevices));
 
-/** The list with one entry changed; the others stay the same records, so that only the card of that one is drawn anew. */
+/** A copy of the list with one entry changed. */
 const changeAt = <Item>(list: Item[] | undefined, position: number, change: (item: Item) => Item) =>
   listOf(list).map((item, index) => (index === position ? change(item) : item));
 
