@@ -14,7 +14,7 @@ import type { LampDefinition } from "./definition";
 import { releaseKeys } from "./keys/releaseKeys";
 import { LampSyncStore } from "./LampSyncStore";
 
-/** The host keeps it. */
+/** Key in the phone's storage, and its value once the guide has been tapped away. */
 const GUIDE = "isFirstOpenRGB";
 const SEEN = "NO";
 
@@ -33,8 +33,8 @@ export class LampDetailStore extends LampSyncStore {
   hasNewMode = false;
 
   readonly clearing = new ConfigClearing(this, { afterMesh: releaseKeys });
-  /** The light of before, while a saved mode is edited and the lamp shows it. */
-  private lastColorLight = this.lightOfNow;
+  /** The light to which the lamp returns after it has previewed a saved mode. */
+  private lastColorLight = this.presentLight;
 
   constructor(definition: LampDefinition) {
     super(definition);
@@ -87,16 +87,16 @@ export class LampDetailStore extends LampSyncStore {
     this.canSave = false;
   }
 
-  private get lightOfNow() {
+  private get presentLight() {
     const { isRGBMode, isShowRGBMode, hsvColor, lightPer, colorPer } = this;
     return { isRGBMode, isShowRGBMode, hsvColor, lightPer, colorPer };
   }
 
   saveLastColorLight(): void {
-    this.lastColorLight = this.lightOfNow;
+    this.lastColorLight = this.presentLight;
   }
 
-  /** To the lamp, and to the panel, which the lamp's reports have led astray meanwhile. */
+  /** Also restores the panel, which has followed the lamp's reports of the preview. */
   @action async restoreColorLight(): Promise<void> {
     const { isRGBMode, hsvColor, lightPer, colorPer } = Object.assign(this, this.lastColorLight);
     if (isRGBMode) await this.sendCmd("ColorHSV", hsvTo16StringToInt(hsvColor));

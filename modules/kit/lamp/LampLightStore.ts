@@ -152,7 +152,7 @@ export abstract class LampLightStore extends LampStore {
     const { temperature } = this.definition;
     const value =
       temperature === "AbsCtValue" ? kelvin : color_perToDevice(controlColorToPer(kelvin, this.kelvinRange));
-    return [{ BrightValue: light_perToDevice(Number(brightness)) }, { [temperature]: value }];
+    return [{ BrightValue: light_perToDevice(Number(brightness) || 0) }, { [temperature]: value }];
   }
 
   changeValueByScene({ details }: BuiltInMode): void {
@@ -162,7 +162,7 @@ export abstract class LampLightStore extends LampStore {
   changeValueByCustomScene({ rgbValue, brightness, colorTemperature }: CustomModal): void {
     const color = rgbValue ? string16ToHsv(rgbValue) : undefined;
     if (color) this.placeColor(color);
-    else if (!rgbValue) this.placeWhite(Number(brightness), Number(colorTemperature));
+    else if (!rgbValue) this.placeWhite(Number(brightness) || 0, Number(colorTemperature));
   }
 
   @action private placeWhite(brightness: number, kelvin: number): void {

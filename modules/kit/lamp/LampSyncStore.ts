@@ -19,8 +19,8 @@ interface LampRecord extends DevicePurposeInfo {
 }
 
 interface LampGroupState {
-  GroupAddress?: { address: number | string }[];
-  State?: number;
+  GroupAddress?: ({ address: number | string } | null)[];
+  State?: number | string;
 }
 
 /** Read in this order, after the light. */
@@ -31,6 +31,13 @@ const CHOOSE_MODE = ["ColorHSV", "AbsCtValue", "ColorTemperature"];
 
 const hasLight = ({ details }: BuiltInMode) => Boolean(details?.BrightValue && details.ColorTemperature);
 
+/** A value of its light that is no number counts as 0. */
+function withNumbers({ details, ...mode }: BuiltInMode): BuiltInMode {
+  const numberOf = ({ value }: { value: unknown }) => ({ value: Number(value) || 0 });
+  const { BrightValue, ColorTemperature } = details;
+  return { ...mode, details: { BrightValue: numberOf(BrightValue), ColorTemperature: numberOf(ColorTemperature) } };
+}
+
 /** A lamp that fades tells its light all the way. */
 const BURST_MS = 5000;
 
@@ -39,6 +46,8 @@ export abstract class LampSyncStore extends LampLightStore {
   /** A group's state comes from any of its lamps. */
   readonly GETALLMESHNOTICE = true;
 
+  /** A record has filled the store in this visit. */
+  private hasState = false;
   /** The properties that make the light. */
   private readonly lightProperties: string[];
   private readonly pushes: Map<string, Burst<ThingValue>>;
@@ -46,9 +55,9 @@ export abstract class LampSyncStore extends LampLightStore {
   private reportedMode?: ThingValue;
   /** What each command that waits for its answer changes. */
   private readonly commands: string[][] = [];
-  /** What was reported meanwhile, the last of each. */
+  /** Reports that came while a command for the same property waited; the last of each. */
   private readonly unheeded = new Map<string, { value: ThingValue }>();
-  /** What was reported before, and fell due meanwhile. */
+  /** Earlier reports whose five seconds ended while such a command waited. */
   private readonly overdue = new Map<string, ThingValue>();
 
   constructor(definition: LampDefinition) {
@@ -62,12 +71,23 @@ export abstract class LampSyncStore extends LampLightStore {
     );
   }
 
+  /** A record that is loaded again while the cloud can't reach the lamp knows nothing of what the phone has set. */
+  private isStale({ status }: LampRecord): boolean {
+    return this.hasState && this.isLinked && status === "OFFLINE";
+  }
+
+  protected override dealApiSuccessData(record: LampRecord): void {
+    const power = this.isStale(record) && { [record.elementId]: this.PowerSwitchValue };
+    super.dealApiSuccessData({ ...record, properties: { ...record.properties, ...power } });
+    this.hasState = true;
+  }
+
   protected override dealMeshChildrenApiSuccessData(record: LampRecord): void {
-    const { properties } = record;
     this.takeRecord(record);
-    for (const identifier of [record.elementId, ...this.lightProperties, ...SETTINGS])
-      this.take(identifier, properties[identifier]);
     this.getFaults();
+    if (this.isStale(record)) return;
+    for (const identifier of [...this.lightProperties, ...SETTINGS])
+      this.take(identifier, record.properties[identifier]);
   }
 
   @action private takeRecord({ properties, ...record }: LampRecord): void {
@@ -76,7 +96,9 @@ export abstract class LampSyncStore extends LampLightStore {
     this.cctUpperLimit = Math.trunc(Number(properties.cctUpperLimit)) || this.definition.COLOR_MAX;
     this.thousandthAdjust = record.thousandthAdjust === true;
     this.singleLightGroup = record.singleLightGroup === true;
-    this.lightScene = listOf(properties.lightModels as unknown as BuiltInMode[] | undefined).filter(hasLight);
+    this.lightScene = listOf(properties.lightModels as unknown as BuiltInMode[] | undefined)
+      .filter(hasLight)
+      .map(withNumbers);
     this.setIsLightGroup(record.isLightGroup === true);
   }
 
@@ -145,8 +167,8 @@ export abstract class LampSyncStore extends LampLightStore {
   protected override onMeshChildrenPropertiesNotice({ result }: MeshPropertyReport): void {
     if (!this.isLightGroup) return;
     const { GroupAddress, State } = (result.LampGroupState ?? {}) as unknown as LampGroupState;
-    const isOwn = GroupAddress?.some(({ address }) => Number(address) === Number(this.deviceName));
-    if (isOwn) this.setUiPowerSwitchValue(State ? 1 : 0);
+    const isOwn = GroupAddress?.some((group) => Number(group?.address) === Number(this.deviceName));
+    if (isOwn) this.setUiPowerSwitchValue(Number(State) ? 1 : 0);
   }
 
   protected override onMeshMqttChildrenPropertiesNotice({ items }: MqttPropertyReport): void {

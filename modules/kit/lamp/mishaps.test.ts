@@ -192,3 +192,43 @@ describe("the lamps of a group", () => {
     expect(phone.toasts).toEqual(["离线"]);
   });
 });
+
+test("the strip of modes goes back to its start after each load, also of as many modes as before", async () => {
+  const { phone } = await openLamp("客厅灯", (_, lamp) => lamp.savedLights.push(dusk));
+  const strip = screen.UNSAFE_getAllByType(ScrollView).find(({ props }) => props.horizontal)!;
+  for (const step of ["更多", "光色模式", "黄昏"]) await phone.tap(step);
+  const scrollTo = jest.spyOn(strip.instance as ScrollView, "scrollTo").mockClear();
+  await phone.tap("确认");
+  expect(scrollTo.mock.calls).toEqual([[{ x: 0 }]]);
+});
+
+test("after a key was bound over the mesh, the cloud's stale copy doesn't take back the group's light", async () => {
+  const { phone } = await openLamp("客餐厅灯组", (_, group) => {
+    group.report({ PowerSwitch: 0 });
+    group.setOnline(false);
+  });
+  if (!phone.value("开关")) await phone.tap("开关");
+  await phone.set("亮度", 15);
+  await phone.tap("绑定智能开关");
+  await phone.nth(0).tap("玄关");
+  for (const step of ["玄关灯", "完成"]) await phone.tap(step);
+  expect([phone.requests(RECORD).length, phone.value("开关"), phone.value("亮度")]).toEqual([2, true, 15]);
+});
+
+test("a mode without a brightness runs as 0", async () => {
+  const lightModels = [
+    { lightModeId: 3, name: "夜灯", details: { BrightValue: {}, ColorTemperature: { value: 3000 } } },
+  ];
+  const { phone } = await openLamp("客厅灯", (it) => {
+    alter(it, RECORD, (record: object) => ({
+      ...record,
+      properties: { PowerSwitch: 1, BrightValue: 600, lightModels },
+    }));
+    it.answer(MODES, { code: 200, result: [{ ...dusk, brightness: undefined }] });
+    it.answer(WRITE, () => ({ code: 200 }));
+  });
+  await phone.tap("夜灯");
+  expect([phone.toasts, phone.value("亮度")]).toEqual([["执行成功"], 0]);
+  await phone.tap("黄昏");
+  expect(phone.requests(WRITE).at(-1)?.body).toEqual([{ identifier: "BrightValue", value: 0 }]);
+});

@@ -14,14 +14,12 @@ import { refuse } from "../../base/util/Outcome";
 import { BINDING, BindLoop, type Bound, DEVICE_STATUS } from "./BindLoop";
 import { changeOrRefuse, type MeshLink } from "./changeGroup";
 import { findDevice } from "./findDevice";
-import { adding, type ListedLamp, nameGroup, needAddress, removing } from "./members";
+import { adding, LEAST_MEMBERS, type ListedLamp, nameGroup, needAddress, removing } from "./members";
 import { elementKey, Selection } from "./Selection";
 import { dissolve } from "./steps";
 import { strings } from "./strings";
 
 const { NEED_BIND, BIND_SUCCESS, BIND_FAIL } = DEVICE_STATUS;
-/** A group of fewer has no use. */
-const LEAST_MEMBERS = 2;
 
 /** The group that is being made. The cloud knows it once its first lamp has joined. */
 interface NewGroup {

@@ -34,6 +34,9 @@ export interface LampGroup {
   address: Id;
 }
 
+/** A group of fewer has no use. */
+export const LEAST_MEMBERS = 2;
+
 export const adding = (lamp: Lamp, group: LampGroup): GroupChange => ({
   steps: [
     {

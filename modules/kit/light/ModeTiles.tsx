@@ -15,11 +15,16 @@ interface ModeTilesProps {
   tiles: readonly Tile[];
   /** The last mode has just been saved: it comes into view. */
   showsEnd: boolean;
+  /** The list as it was loaded: with each new one the strip goes back to its start, or to its end. */
+  loaded?: object;
 }
 
 /** Light modes side by side, three in sight. */
-export function ModeTiles({ tiles, showsEnd }: ModeTilesProps) {
+export function ModeTiles({ tiles, showsEnd, loaded }: ModeTilesProps) {
   const strip = React.useRef<ScrollView>(null);
+  const rewind = () => (showsEnd ? strip.current?.scrollToEnd() : strip.current?.scrollTo({ x: 0 }));
+  const onLoaded = React.useEffectEvent(rewind);
+  React.useEffect(() => onLoaded(), [loaded]);
   return (
     <ScrollView
       ref={strip}
@@ -27,8 +32,8 @@ export function ModeTiles({ tiles, showsEnd }: ModeTilesProps) {
       showsHorizontalScrollIndicator={false}
       style={styles.strip}
       contentContainerStyle={styles.tiles}
-      // a mode has come or gone
-      onContentSizeChange={() => (showsEnd ? strip.current?.scrollToEnd() : strip.current?.scrollTo({ x: 0 }))}
+      // the end is known only once a new tile has been laid out
+      onContentSizeChange={rewind}
     >
       {tiles.map(({ key, pictures, ...tile }, i) => (
         <ModeTile key={key} {...tile} picture={pictures[tile.isActive ? 1 : 0]} style={i % 3 < 2 && styles.tile} />

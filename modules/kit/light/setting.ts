@@ -33,7 +33,7 @@ export function settingOf({ rgbValue, ...white }: CustomModal, range: KelvinRang
   if (rgbValue) return string16ToHsv(rgbValue) ?? { h: 0, s: 0, v: 100 };
   return {
     temperature: controlColorToPer(Number(white.colorTemperature), range),
-    brightness: Number(white.brightness),
+    brightness: Number(white.brightness) || 0,
   };
 }
 

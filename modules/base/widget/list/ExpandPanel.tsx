@@ -1,6 +1,7 @@
 import { Observer } from "mobx-react";
 import * as React from "react";
 import { Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
+import { listOf } from "../../cloud/answers";
 import { colors } from "../../resource/colors";
 import { dimens } from "../../resource/dimens";
 import { images } from "../../resource/images";
@@ -88,12 +89,12 @@ function contentOf<Loop extends BusLoop, Member extends GroupMember>(props: Expa
   const own = React.Children.toArray(children)[0];
   if (own) return own;
   if (IsBus)
-    return item?.subSmartLamps?.map((loop, i) => (
+    return listOf(item?.subSmartLamps).map((loop, i) => (
       <DeviceChoice
         key={i}
         width={itemWidth}
         picture={loop.icon}
-        name={`${loop.deviceNickName}(${loop.kelvoLightNum})`}
+        name={`${loop.deviceNickName ?? ""}(${loop.kelvoLightNum ?? 0})`}
         room={loop.roomName}
         isChosen={isChosen(loop, props.selectName)}
         borderBottom={false}

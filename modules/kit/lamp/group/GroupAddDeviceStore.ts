@@ -1,13 +1,11 @@
 import { showGroupChange } from "../../lampGroup/changeGroup";
 import { findDevice } from "../../lampGroup/findDevice";
-import { adding, removing } from "../../lampGroup/members";
+import { adding, LEAST_MEMBERS, removing } from "../../lampGroup/members";
 import { RoomChoice } from "../../lampGroup/RoomChoice";
+import { strings } from "../../lampGroup/strings";
 import { type BindLampEntry, getDevicesInGroup } from "../Api";
 import type { LampDetailStore } from "../LampDetailStore";
-import { LEAST_MEMBERS, type LampGroupStore } from "./LampGroupStore";
-
-const ADDING = { doing: "开始绑定", failed: "绑定失败" };
-const REMOVING = { doing: "开始解绑", failed: "解绑失败" };
+import type { LampGroupStore } from "./LampGroupStore";
 
 /** The lamps that can belong to the panel's light group; those that do are chosen. */
 export class GroupAddDeviceStore extends RoomChoice<BindLampEntry> {
@@ -35,8 +33,8 @@ export class GroupAddDeviceStore extends RoomChoice<BindLampEntry> {
     const isMember = lamp.selected;
     if (isMember && this.selected.length <= LEAST_MEMBERS) return members.disGroup();
     const isDone = isMember
-      ? await showGroupChange(REMOVING, device, removing(lamp, group))
-      : await showGroupChange(ADDING, device, adding(lamp, group));
+      ? await showGroupChange(strings.releasing, device, removing(lamp, group))
+      : await showGroupChange(strings.binding, device, adding(lamp, group));
     if (!isDone) return;
     if (!visit.over) this.select(lamp, !isMember);
     // the user may have gone back to the settings, which count the members

@@ -1,6 +1,5 @@
 import { listOf } from "../../../base/cloud/answers";
 import { deleteDevice } from "../../../base/cloud/api/device";
-import type { ApiFailure } from "../../../base/cloud/HttpHelper";
 import { confirm } from "../../../base/dialog/confirm";
 import { withLoading } from "../../../base/dialog/withLoading";
 import { BundlePlugin } from "../../../base/plugin/BundlePlugin";
@@ -10,20 +9,15 @@ import { Store } from "../../../base/store/Store";
 import { setKeyMode } from "../../key/setKeyMode";
 import { showGroupChange } from "../../lampGroup/changeGroup";
 import { findDevice } from "../../lampGroup/findDevice";
-import { type LampGroup, removing } from "../../lampGroup/members";
+import { type LampGroup, LEAST_MEMBERS, removing } from "../../lampGroup/members";
 import { dissolve } from "../../lampGroup/steps";
+import { strings } from "../../lampGroup/strings";
 import { type BindLampEntry, getDevicesInGroup, type LightGroupMembers } from "../Api";
 import type { LampDetailStore } from "../LampDetailStore";
 
 const REMOVING = { doing: "开始移除", failed: "移除失败" };
 const REMOVED = "移除成功";
-const DISSOLVING = { doing: "开始解绑", failed: "解绑失败" };
 const DISSOLVED = "解绑成功";
-
-/** A group of fewer has no use. */
-export const LEAST_MEMBERS = 2;
-
-export const DISSOLVE_QUESTION = { title: "解散灯组", message: "您确定要解散灯组吗？" };
 
 interface Members {
   /** Of a track-light bus controller each loop by itself. */
@@ -40,7 +34,7 @@ async function readMembers(iotId: string): Promise<Members> {
   return { lamps: lamps.filter(({ selected }) => selected), keys: listOf(lightGroupSwitches) };
 }
 
-/** The lamps of the light group that the panel shows, and its end. */
+/** The members of the light group that the panel shows: finds and removes them, and dissolves the group. */
 export class LampGroupStore extends Store {
   readonly members = new Loadable<Members>({ lamps: [], keys: [] });
 
@@ -54,7 +48,8 @@ export class LampGroupStore extends Store {
 
   async getGroupMember(): Promise<void> {
     const { iotId } = this.group;
-    await this.members.load(() => readMembers(iotId));
+    // a stale list would let the last but one lamp leave by itself
+    await this.members.load(() => readMembers(iotId), { forgetsOnFailure: true });
   }
 
   async find(member: BindLampEntry): Promise<void> {
@@ -76,12 +71,15 @@ export class LampGroupStore extends Store {
   async disGroup(): Promise<void> {
     const { group } = this;
     const { device } = this.lamp;
+    // the page that adds lamps may be open over a list that has failed, and the keys must be known
+    if (!this.members.isLoaded) await withLoading(strings.releasing.doing, () => this.getGroupMember());
+    if (device.visit.over) return;
+    if (!this.members.isLoaded) return CommonModal.showShort(strings.releasing.failed);
     const keys = this.members.value.keys.map(({ element: elementId, ...key }) => ({ ...key, elementId }));
-    if (!(await confirm(DISSOLVE_QUESTION))) return;
-    const isDissolved = await showGroupChange(DISSOLVING, device, {
+    if (!(await confirm(strings.dissolve))) return;
+    const isDissolved = await showGroupChange(strings.releasing, device, {
       steps: [...keys.map((key) => setKeyMode(key, 0)), dissolve(group.address)],
-      tellCloud: () =>
-        deleteDevice(group.iotId).catch(({ code }: ApiFailure) => ({ code, message: DISSOLVING.failed })),
+      tellCloud: () => deleteDevice(group.iotId).catch(() => ({ code: 100, message: strings.releasing.failed })),
     });
     if (!isDissolved || device.visit.over) return;
     CommonModal.showShort(DISSOLVED);

@@ -1,5 +1,6 @@
 import { startPhone } from "../../../../simulator/driver";
 
+const MEMBERS = "GET /v2/devices/:iotId/lamp/bindable";
 const ADD = "POST /v2/devices/:iotId/lightGroup/member";
 const REMOVE = "POST /v2/devices/:iotId/manual/group/members/remove";
 
@@ -110,4 +111,28 @@ test("a visitor may find the lamps, no more", async () => {
   const { phone } = await openGroup({ role: 2 });
   const offered = ["它的名称", "光色模式", "移除", "添加更多", "解散灯组", "查找"].filter((text) => phone.sees(text));
   expect(offered).toEqual(["查找"]);
+});
+
+test("a list that didn't come again after a removal isn't acted on", async () => {
+  const { phone } = await openGroup();
+  await phone.in("回路1").tap("移除");
+  phone.answer(MEMBERS, { code: 1004 });
+  await phone.press("确认");
+  expect([phone.toasts.at(-1), phone.sees("回路1"), phone.sees("解散灯组")]).toEqual(["移除成功", false, false]);
+  await phone.tap("加载失败 重新加载");
+  expect(phone.sees("2个")).toBe(true);
+});
+
+test("the keys are released with the group, though the settings have lost their list meanwhile", async () => {
+  const { phone, address, device } = await openGroup({ isOnline: false });
+  const hall = device("玄关开关");
+  phone.world.meshGroups.join(address, hall, "PowerSwitch_1", 1);
+  await phone.tap("添加更多");
+  phone.answer(MEMBERS, { code: 1004 });
+  await phone.tap("餐厅吊灯");
+  await phone.tap("客厅灯");
+  phone.answer("DELETE /v3/devices/:iotId", { code: 500 });
+  await phone.press("确认");
+  expect(phone.calls("Qvmesh.setDeviceProperties")).toEqual([[hall.deviceName, { KeyMode_1: 0 }]]);
+  expect([phone.toasts.at(-1), phone.front]).toEqual(["解绑失败", "SingleLamp"]);
 });

@@ -8,15 +8,12 @@ import { showGroupChange } from "../../lampGroup/changeGroup";
 import { findDevice } from "../../lampGroup/findDevice";
 import { RoomChoice } from "../../lampGroup/RoomChoice";
 import { dissolve, join, leave } from "../../lampGroup/steps";
+import { strings } from "../../lampGroup/strings";
 import * as Api from "../Api";
-import { DISSOLVE_QUESTION } from "../group/LampGroupStore";
 import type { LampDetailStore } from "../LampDetailStore";
 import type { LampDevice } from "../LampStore";
 
 type Key = Api.BindableSwitchKey;
-
-const BINDING = { doing: "开始绑定", failed: "绑定失败" };
-const RELEASING = { doing: "开始解绑", failed: "解绑失败" };
 
 /** The wall keys that can drive the panel's lamp or light group; those that do are chosen. */
 export class BindSwitchStore extends RoomChoice<Key> {
@@ -61,7 +58,7 @@ export class BindSwitchStore extends RoomChoice<Key> {
     const { device } = lamp;
     const isBound = key.selected;
     if (!this.groupAddress || (isBound && !this.lightGroupIotId))
-      return CommonModal.showShort((isBound ? RELEASING : BINDING).failed);
+      return CommonModal.showShort((isBound ? strings.releasing : strings.binding).failed);
     if (isBound && this.isOfKeys && this.selected.length <= 2) return this.disLightGroup(device, key);
     const isDone = isBound ? await this.cancelBindSwitch(device, key) : await this.startBindSwitch(device, key);
     if (!isDone) return;
@@ -76,7 +73,7 @@ export class BindSwitchStore extends RoomChoice<Key> {
     const { visit, groupAddress } = this;
     // a lamp joins with its first key; the lamps of a light group are there already
     const joinsToo = !this.lamp.isLightGroup && this.selected.length === 0;
-    const done = await showGroupChange(BINDING, device, {
+    const done = await showGroupChange(strings.binding, device, {
       steps: [
         ...(joinsToo ? [join(device, groupAddress, MESH_GROUP_TYPE.lamp)] : []),
         join(key, groupAddress, MESH_GROUP_TYPE.key),
@@ -94,7 +91,7 @@ export class BindSwitchStore extends RoomChoice<Key> {
   }
 
   private async cancelBindSwitch(device: LampDevice, key: Key): Promise<boolean> {
-    const done = await showGroupChange(RELEASING, device, {
+    const done = await showGroupChange(strings.releasing, device, {
       steps: [leave(key, this.groupAddress), setKeyMode(key, 0)],
       tellCloud: this.tellReleased(key),
     });
@@ -107,8 +104,8 @@ export class BindSwitchStore extends RoomChoice<Key> {
       steps: [...this.selected.map((bound) => setKeyMode(bound, 0)), dissolve(this.groupAddress)],
       tellCloud: this.tellReleased(key),
     };
-    if (!(await confirm(DISSOLVE_QUESTION))) return;
-    if ((await showGroupChange(RELEASING, device, change)) && !device.visit.over) BundlePlugin.closeBundle();
+    if (!(await confirm(strings.dissolve))) return;
+    if ((await showGroupChange(strings.releasing, device, change)) && !device.visit.over) BundlePlugin.closeBundle();
   }
 
   private tellReleased({ iotId, elementId }: Key) {

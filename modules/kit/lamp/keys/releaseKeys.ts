@@ -10,7 +10,7 @@ export async function releaseKeys({ iotId }: Device): Promise<void> {
   await attempt(async () => {
     const { rooms, groupAddress } = (await bindAbleSwitch(iotId)).result ?? {};
     const keys = listOf(rooms).flatMap(({ devices }) => listOf(devices).filter(({ selected }) => selected));
-    if (keys.length > 0) resetGroupSetting(groupAddress);
+    if (keys.length > 0 && groupAddress) resetGroupSetting(groupAddress);
     for (const key of keys) await setKeyMode(key, 0).take();
   });
 }

@@ -31,6 +31,7 @@ export const ModeStrip = observer(function ModeStrip({ lamp }: { lamp: LampDetai
   return (
     <ModeTiles
       showsEnd={lamp.hasNewMode}
+      loaded={customModals}
       tiles={tiles.map(({ id, command, ...tile }, i) => ({
         ...tile,
         key: `${i < lightScene.length ? "own" : "saved"} ${id}`,

@@ -5,7 +5,6 @@ export const strings = {
   guide: ["点击切换", "色温盘试试"],
   bindSwitch: { title: "灯关联开关" },
   goBindSwitch: "绑定智能开关",
-  cancel: "取消",
   deviceReplace: "设备替换",
   brighter: "调亮",
   dimmer: "调暗",
