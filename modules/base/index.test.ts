@@ -1,11 +1,5 @@
 import * as face from ".";
 
-const fs = jest.requireActual<{
-  readFileSync(path: string, encoding: "utf8"): string;
-  readdirSync(path: string, options: { recursive: true }): string[];
-  existsSync(path: string): boolean;
-}>("node:fs");
-
 /** Every name of the public face. */
 const NAMES = `
   MainBundle HttpHelper Api Urls CacheTool BaseNotice MeshNotice MQTTNotice BluetoothNotice BundleNotice
@@ -34,33 +28,10 @@ const NAMES = `
   .trim()
   .split(/\s+/);
 
-/** Those whose piece has another name at home. */
-const AT_HOME: Record<string, string> = { ChangeGatewayPage: "ChangeGateway", OrderList: "OrderListPage" };
+test("the public face shows every piece under its fixed name, and no other", () => {
+  expect(Object.keys(face).sort()).toEqual([...NAMES].sort());
+});
 
-/** What the files of the base library and the kits export. */
-function madeNames(): Set<string> {
-  const files = ["modules/base", "modules/kit"]
-    .filter(fs.existsSync)
-    .flatMap((folder) => fs.readdirSync(folder, { recursive: true }).map((file) => `${folder}/${file}`))
-    .filter((file) => /\.tsx?$/.test(file) && !/\.test\.|\/index\.ts$/.test(file));
-  const exported = /^export (?:abstract )?(?:class|const|function) (\w+)/gm;
-  return new Set(files.flatMap((file) => [...fs.readFileSync(file, "utf8").matchAll(exported)].map((m) => m[1]!)));
-}
-
-test("the public face shows every piece that is built under its fixed name, and no other", () => {
-  const made = madeNames();
-  const isMade = (name: string) => made.has(name) || made.has(AT_HOME[name] ?? name);
-  const shown = Object.keys(face);
-  const due = NAMES.filter((name) => isMade(name) || ["Api", "Urls"].includes(name));
-  expect({
-    "add to modules/base/index.ts": due.filter((name) => !shown.includes(name)),
-    "no name of the public face": shown.filter((name) => !NAMES.includes(name)),
-    "undefined, for modules import each other in a circle": Object.entries(face).flatMap(([name, piece]) =>
-      piece === undefined ? [name] : [],
-    ),
-  }).toEqual({
-    "add to modules/base/index.ts": [],
-    "no name of the public face": [],
-    "undefined, for modules import each other in a circle": [],
-  });
+test("no piece is undefined, as it would be if modules imported each other in a circle", () => {
+  expect(Object.entries(face).filter(([, piece]) => piece === undefined)).toEqual([]);
 });

@@ -1,5 +1,5 @@
 // The public face of the base library and of the kits, for code outside this program: its names stay. Inside, import
-// the file itself. A new piece that has its name in `index.test.ts` gets a line here.
+// the file itself.
 
 export { MainBundle } from "./bundle/MainBundle";
 
