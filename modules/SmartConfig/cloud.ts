@@ -48,7 +48,7 @@ export interface BoundDevice {
   openIconUrl?: string;
   deviceName: string;
   /** The property that holds its room position. */
-  positionLabel: string;
+  positionLabel?: string | null;
 }
 
 export const getCategoryList = () => HttpHelper.BASEGET<CatalogueCategory[] | null>("/v2/products/categories");
@@ -84,7 +84,6 @@ export const addMeshNode = (node: { deviceName: string; productId: Id } & MeshNo
 export const saveDeviceLocation = (iotId: string, coordinate: Coordinate) =>
   HttpHelper.BASEPOST(path`/v1/dc/saveDeviceLocation/${iotId}`, coordinate);
 
-/** How the voice assistant knows a product. */
 // Name and room
 
 export const getDeviecsInfo = batchQueryDevices<BoundDevice>;

@@ -15,7 +15,7 @@ export class BatchStore implements Walk {
     confirmWifiPage: "MultiConfirmWifiPage",
   };
 
-  /** Of the page that began the batch. */
+  /** The navigator of the page that began the batch. */
   navigation?: Navigation;
   deviceList: ScannedDevice[] = [];
   wifiInfo?: WifiInfo;
@@ -37,7 +37,7 @@ export class BatchStore implements Walk {
     return this.wifiProducts.length > 0;
   }
 
-  /** Also fast bind leaves it to the product whether it needs the Wi-Fi. */
+  /** The product's own road says whether it needs the Wi-Fi, also for a device that fast bind takes. */
   get wifiProducts(): Id[] {
     return this.deviceList
       .filter((device) => BindDeviceStoreManager.productRoadOf(device)?.pageConfig.confirmWifiPage)

@@ -97,7 +97,8 @@ export class MultiConnectDevicePage extends AddingPage<MultiConnectDeviceStore, 
 
   private whenFree(work: () => void) {
     return () => {
-      if (this.store.checkIsFree()) work();
+      // under a page that is sliding in, a tap on another row would change that page's device
+      if (this.props.navigation.isFocused() && this.store.checkIsFree()) work();
     };
   }
 }

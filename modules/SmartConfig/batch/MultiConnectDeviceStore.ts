@@ -82,7 +82,7 @@ export class MultiConnectDeviceStore extends RoadStore<BatchStore> {
     const waiting = this.deviceList.filter((device) => !this.endedDevices.includes(device));
     const [next] = waiting;
     if (next) this.bindDevices(next.isBlink ? waiting.filter(({ isBlink }) => isBlink) : [next]);
-    // to find and name them
+    // the run is over: finding and naming the devices needs the mesh
     else if (!MeshPlugin.isConnected()) MeshPlugin.connectMeshDevice();
   }
 

@@ -162,6 +162,34 @@ test("a device that failed is added again by itself, on its road's pages, and na
   expect(added()).toEqual([true, true]);
 });
 
+test("a second tap while the page slides in doesn't give one device the name of another", async () => {
+  const { phone } = await addTogether([singleLamp], [pendant]);
+  await phone.pass(3 * ADDED);
+  const [ofPendant, ofLamp] = screen.getAllByText("设置");
+  await act(async () => {
+    fireEvent.press(ofPendant!);
+    await Promise.resolve();
+    fireEvent.press(ofLamp!);
+  });
+  await phone.pass(1000);
+  expect([phone.sees("添加吊灯"), phone.value("请输入设备名称")]).toEqual([true, "吊灯"]);
+});
+
+test("a double tap on the way back from a road's page stays with the batch", async () => {
+  const { phone } = await addTogether([singleLamp, { whenAdded: "fails" }]);
+  await phone.pass(ADDED);
+  await phone.tap("重新添加");
+  await phone.pass(ADDED);
+  const back = screen.getAllByLabelText("返回").at(-1)!;
+  await act(async () => {
+    fireEvent.press(back);
+    await Promise.resolve();
+    fireEvent.press(back);
+  });
+  await phone.pass(500);
+  expect(phone.sees("批量添加设备")).toBe(true);
+});
+
 const leave = async (phone: Awaited<ReturnType<typeof startPhone>>) => {
   await phone.back();
   await phone.press("确定");

@@ -28,7 +28,8 @@ const { scale } = dimens;
 const styles = StyleSheet.create({
   tiles: { flexDirection: "row", flexWrap: "wrap", gap: scale(8), paddingHorizontal: dimens.outEdgeDistance },
   tile: {
-    width: scale(109),
+    // three leave a unit to spare: in an exact fit, rounding wraps the third on some screens
+    width: scale(108.6),
     minHeight: scale(132),
     alignItems: "center",
     paddingTop: scale(14),

@@ -8,6 +8,7 @@ import { BlueToothWLinkPlugin } from "../../base/plugin/BlueToothWLinkPlugin";
 import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import { MeshPlugin } from "../../base/plugin/MeshPlugin";
 import { Loadable } from "../../base/store/Loadable";
+import { leaveMesh } from "../../base/store/MeshLink";
 import { createStore, Store } from "../../base/store/Store";
 import { Visit } from "../../base/store/Visit";
 import { throttle } from "../../base/util/throttle";
@@ -39,8 +40,8 @@ class DiscoveryStore extends Store {
   productConfig: Record<string, CatalogueProduct> = {};
 
   private scan = new Visit();
-  /** The user was asked for permissions: from now on the page scans whenever it comes in front. */
-  private isAsked = false;
+  /** The opening has checked the permissions: from now on the page scans whenever it comes in front. */
+  private isChecked = false;
 
   @computed get foundDevices(): ScannedDevice[] {
     return this.deviceList.flat();
@@ -58,19 +59,21 @@ class DiscoveryStore extends Store {
     BluetoothWLinkNotice.addStoreNotice(this);
     APPStateNotice.addStoreNotice(this);
     void this.getCategoryList();
-    for (const missing of await findMissing()) {
-      if (visit.over) return;
-      const isAllowed = await request(missing);
-      if (!isAllowed) return visit.over ? undefined : BundlePlugin.closeBundle();
-    }
+    const lacking = await findMissing();
     if (visit.over) return;
-    this.isAsked = true;
+    // before the questions: the host may close one without an answer
+    this.isChecked = true;
+    for (const missing of lacking) {
+      const isAllowed = await request(missing);
+      if (visit.over) return;
+      if (!isAllowed) return BundlePlugin.closeBundle();
+    }
     await this.startScan();
   }
 
   /** The page is in front again: what was found before may have been added, or gone. Every way onward has ended the scan. */
   focus(): void {
-    if (!this.isAsked || this.scanState !== "idle") return;
+    if (!this.isChecked || this.scanState !== "idle") return;
     this.setDeviceList([]);
     void this.startScan();
   }
@@ -81,7 +84,7 @@ class DiscoveryStore extends Store {
     this.stopScan();
     this.clearData();
     BlueToothPlugin.clearScanCache();
-    if (MeshPlugin.isConnected()) MeshPlugin.disConnectMeshDevice();
+    if (MeshPlugin.isConnected()) leaveMesh();
   }
 
   // The scan

@@ -96,6 +96,16 @@ test("who doesn't allow it leaves", async () => {
   expect(phone.front).toBe("main");
 });
 
+test("after a question that the host closed unanswered, the page still looks anew whenever it comes back", async () => {
+  const phone = await search(undefined, ({ state }) => void (state.permissions.location = false));
+  phone.screen.dialogs.clear();
+  phone.state.permissions.location = true;
+  await phone.tap("手动添加");
+  await phone.back();
+  await phone.pass(100);
+  expect(phone.sees("正在扫描附近的蓝牙设备")).toBe(true);
+});
+
 test("of a product picked by hand, the first device that reports is the one that is added", async () => {
   const phone = await search();
   await phone.tap("手动添加");

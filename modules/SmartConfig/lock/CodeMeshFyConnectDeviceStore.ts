@@ -113,7 +113,7 @@ export class CodeMeshFyConnectDeviceStore extends BaseConnectDeviceStore {
   }
 
   onBleBindStatusChange({ type, mac, result }: BleConfigMessage): void {
-    if (!sameDevice(mac.toUpperCase(), this.deviceName)) return;
+    if (!sameDevice(mac?.toUpperCase(), this.deviceName)) return;
     if (type === BLUETOOTH_CONFIG.config_fail && this.bindingStatus !== bindingDevice) {
       // what was under way ends as when the time is over
       super.countDownTimeout();
@@ -132,7 +132,7 @@ export class CodeMeshFyConnectDeviceStore extends BaseConnectDeviceStore {
     void this.bind();
   }
 
-  /** Runs to its end also when the user has left, or the time is over: then the lock hears of it, whoever else does. */
+  /** Runs to its end also when the user has left or the time is over: a lock that was bound must be told so. */
   private async bind(): Promise<void> {
     const { visit, deviceName, globalProductId, wifiInfo } = this;
     const isOnWifi = hasWifi(wifiInfo);
@@ -154,9 +154,9 @@ export class CodeMeshFyConnectDeviceStore extends BaseConnectDeviceStore {
     this.setBindingStatus(bindingDevice);
     try {
       const signIn = await FyPlugin.loginALBBAccount();
-      if (!isSuccess(signIn)) return signIn;
+      if (!isSuccess(signIn)) return { code: signIn?.code };
       const check = await FyPlugin.checkALBBDeviceToken(token, deviceName, productKey);
-      return isSuccess(check) ? await bindOnPlatform(productKey, deviceName, token) : check;
+      return isSuccess(check) ? await bindOnPlatform(productKey, deviceName, token) : { code: check?.code };
     } catch (failure) {
       return { message: (failure as Error).message };
     }

@@ -6,6 +6,8 @@ import type { CodeMeshFyDeviceGuideStore } from "./CodeMeshFyDeviceGuideStore";
 
 /** Shows the code that makes the lock known. */
 export class CodeMeshFyDeviceGuidePage extends BaseDeviceGuidePage<CodeMeshFyDeviceGuideStore> {
+  protected override readonly pictureSize = 190;
+
   override onFocus(): void {
     if (this.road) this.store.focus();
   }

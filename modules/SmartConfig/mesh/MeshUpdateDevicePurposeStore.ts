@@ -1,11 +1,9 @@
 import { getRoomPositionTag, type RoomRecord } from "../../base/cloud/api/user";
 import { MeshNotice } from "../../base/notice/MeshNotice";
-import { CommonModal } from "../../base/plugin/CommonModal";
 import { setByMesh } from "../../base/plugin/meshCommands";
 import { MeshPlugin } from "../../base/plugin/MeshPlugin";
 import type { BoundDevice } from "../cloud";
 import { log } from "../log";
-import { strings } from "../resource/strings";
 import type { BaseBindDeviceStore } from "../road/BaseBindDeviceStore";
 import { BaseUpdateDevicePurposeStore } from "../road/BaseUpdateDevicePurposeStore";
 
@@ -29,13 +27,13 @@ export class MeshUpdateDevicePurposeStore extends BaseUpdateDevicePurposeStore {
   protected override async setPositionToDevice(room: RoomRecord, devices: BoundDevice[]): Promise<boolean> {
     if (!MeshPlugin.isConnected()) {
       MeshPlugin.connectMeshDevice();
-      CommonModal.showShort(strings.connectingMeshNet);
       return false;
     }
-    const reply = await getRoomPositionTag(room.id).catch(() => undefined);
-    if (!reply) return true;
+    const tag = (await getRoomPositionTag(room.id).catch(() => undefined))?.result ?? undefined;
+    if (tag === undefined) return true;
     for (const { deviceName, positionLabel } of devices) {
-      const { code } = await setByMesh(deviceName, { [positionLabel]: reply.result });
+      if (!positionLabel) continue;
+      const { code } = await setByMesh(deviceName, { [positionLabel]: tag });
       log("setPositionToDevice", `${deviceName} ${code}`);
     }
     return true;

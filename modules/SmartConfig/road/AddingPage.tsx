@@ -27,7 +27,7 @@ export abstract class AddingPage<
   }
 
   override onLeftPress(): void {
-    if (!this.road || !this.isAdding) return this.props.navigation.goBack();
+    if (!this.road || !this.isAdding) return this.goBackOnce();
     const message = strings.connectDevicePage.deviceBindingExitWarning;
     void confirm({ title: strings.notice, message, sure: strings.sure }).then((isSure) => isSure && this.goBackOnce());
   }

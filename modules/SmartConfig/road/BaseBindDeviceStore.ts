@@ -16,7 +16,7 @@ export class BaseBindDeviceStore extends Store implements Walk {
   readonly pageConfig: PageConfig;
 
   /**
-   * Of the page that began the road; that page is still there when the road ends. `goBack` and `replace` act on the page in
+   * The navigator of the page that began the road; that page is still there when the road ends. `goBack` and `replace` act on the page in
    * front, whoever calls them.
    */
   @observableRef accessor navigation: Navigation | undefined;
@@ -67,10 +67,10 @@ export class BaseBindDeviceStore extends Store implements Walk {
 
   /** Knows all of this device, and nothing of the last. The batch goes on from here without the road's pages. */
   takeDevice(navigation: Navigation, device: NewDevice): void {
-    const { devicename = "", globalProductId } = device;
+    const { devicename, globalProductId } = device;
     this.clearData();
     this.setNavigation(navigation);
-    this.setDn(devicename);
+    this.setDn(devicename ?? "");
     this.setGlobalProductId(globalProductId);
     this.setCategoryInfo(SearchAndCategoryStore.productConfig[globalProductId] ?? {});
     this.setDeviceInfo(device);

@@ -43,6 +43,7 @@ export class BaseConnectDevicePage<
 
   protected renderBindSuccessView(): React.ReactNode {
     const { store, road } = this;
+    const finish = () => this.props.navigation.isFocused() && store.onClickFinish();
     return (
       <>
         <ScrollView contentContainerStyle={styles.result}>
@@ -51,7 +52,7 @@ export class BaseConnectDevicePage<
         </ScrollView>
         <BottomButtons
           buttons={[
-            { text: texts.finish, onPress: () => store.onClickFinish() },
+            { text: texts.finish, onPress: finish },
             { text: texts.toConfig, onPress: () => this.goOn(road.pageConfig.updateDevicePurposePage), look: "framed" },
           ]}
         />

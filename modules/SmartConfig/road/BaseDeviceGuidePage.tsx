@@ -10,15 +10,19 @@ import { RoadPage } from "./RoadPage";
 /** Shows how to make a device ready to be added. */
 export class BaseDeviceGuidePage<Store extends BaseDeviceGuideStore = BaseDeviceGuideStore> extends RoadPage<Store> {
   protected override readonly role = "deviceGuideStore";
+  /** In design units. */
+  protected readonly pictureSize: number = 260;
 
   protected override renderStep(): React.ReactNode {
     const [netModel] = this.road.categoryInfo.netModels ?? [];
     if (!netModel) return null;
     const { hasChecked } = this.store;
+    // smaller on a low screen, which leaves room for the lines
+    const size = Math.min(scale(this.pictureSize), scaleHeight(this.pictureSize));
     return (
       <>
         <ScrollView contentContainerStyle={styles.guide}>
-          <Image source={{ uri: netModel.image }} resizeMode="contain" style={styles.picture} />
+          <Image source={{ uri: netModel.image }} resizeMode="contain" style={{ width: size, height: size }} />
           {this.renderContentOne()}
           {this.renderTips(linesOf(netModel.messages))}
           {this.renderContentTwo()}
@@ -68,11 +72,8 @@ export class BaseDeviceGuidePage<Store extends BaseDeviceGuideStore = BaseDevice
 }
 
 const { scale, scaleHeight } = dimens;
-/** On a low screen smaller, which leaves the lines room. */
-const PICTURE = Math.min(scale(260), scaleHeight(260));
 const styles = StyleSheet.create({
   guide: { alignItems: "center", padding: scale(32), paddingTop: scale(24) },
-  picture: { width: PICTURE, height: PICTURE },
   headline: {
     marginTop: scale(24),
     marginBottom: scale(4),

@@ -57,7 +57,7 @@ export class BaseUpdateDevicePurposeStore extends RoadStore {
     const hadName = this.defaultName !== "";
     return this.allDeviceInfo.load(async () => listOf((await Api.getDeviecsInfo([iotId])).result), {
       onLoaded: () => {
-        // else the user may have begun to change it
+        // a field that was shown before may hold what the user has typed
         if (!hadName) this.inputDeviceName = this.defaultName;
         this.selectPresentRoom();
       },
@@ -87,10 +87,11 @@ export class BaseUpdateDevicePurposeStore extends RoadStore {
       return this.setPositionToDevice(selectedRoom, devices);
     });
     if (outcome.value) this.updateDeviceInfoSuccess();
-    else if (!outcome.ok && !outcome.isDropped) this.updateDeviceInfoFail();
+    else if (outcome.ok) CommonModal.showShort(strings.connectingMeshNet);
+    else if (!outcome.isDropped) this.updateDeviceInfoFail();
   }
 
-  /** Hook: the device itself learns its room. Answers false when that must wait, and the user try again. */
+  /** Hook: the device itself learns its room. Answers false while the mesh link is down: the user must save again. */
   protected async setPositionToDevice(_room: RoomRecord, _devices: Api.BoundDevice[]): Promise<boolean> {
     return true;
   }

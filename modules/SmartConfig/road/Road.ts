@@ -8,7 +8,7 @@ import type { BaseDeviceGuideStore } from "./BaseDeviceGuideStore";
 import type { BaseUpdateDevicePurposeStore } from "./BaseUpdateDevicePurposeStore";
 import type { RoadStore } from "./RoadStore";
 
-/** Begins the names of a road's stores and pages: "MeshConnectDeviceStore", "MeshConnectDevicePage". */
+/** The prefix of the names of a road's stores and pages: "MeshConnectDeviceStore", "MeshConnectDevicePage". */
 export type RoadName = "Mesh" | "WLink" | "KELVO" | "WifiMesh" | "FyQrcode" | "CodeMeshFy" | "AC";
 
 /**

@@ -17,7 +17,7 @@ export abstract class RoadPage<Store extends RoadStore<Road>, Road extends Walk 
   /** The place of the page's store in the road; a page without one has nothing to keep. */
   protected readonly role?: keyof StoreConfig;
 
-  /** These two are there for every hook but `navigationOptions`. */
+  /** `road` and `store` are there in every hook; only `navigationOptions` also runs without a road. */
   get road(): Road {
     return this.props.route.params.store!;
   }

@@ -89,3 +89,21 @@ test.each([
   await phone.tap("重新加载");
   expect([phone.value("请输入设备名称"), phone.value("客厅")]).toEqual(["筒灯", true]);
 });
+
+test.each([
+  ["the room has no tag", "GET /v1/rooms/:roomId/position", () => null],
+  [
+    "the device has no property for it",
+    "POST /v2/query/devices",
+    (deviceName: string) => [{ deviceName, defaultName: "筒灯", positionLabel: null }],
+  ],
+])("no room tag is written when %s", async (_why, request, result) => {
+  const { phone, lamp } = await nameLamp();
+  phone.answer(request, { code: 200, result: result(lamp.deviceName) });
+  await phone.tap("去设置");
+  await phone.pass(1000);
+  await phone.tap("玄关");
+  await phone.tap("确定");
+  await phone.pass(100);
+  expect([phone.toasts, phone.calls("Qvmesh.setDeviceProperties")]).toEqual([["更新成功"], []]);
+});

@@ -73,6 +73,8 @@ export class WLinkConnectDeviceStore extends BaseConnectDeviceStore {
     );
     const step = stepOf(report);
     if (!device || !step) return;
+    // a late "addFlow" must not put a device that has joined under the time limit again
+    if (step === "joining" && this.steps.get(device) === "in the mesh") return;
     this.steps.set(device, step);
     this.follow(device);
     if (this.isCancelDue && this.devicesAt("joining", "in the mesh").length === 0) {

@@ -39,6 +39,8 @@ test("the cloud may take its time; what it refuses is shown in its own words", a
     phone.raise(fastBindEvent({ type: "addFlow", mac: lamp.deviceName.toLowerCase(), ...message }));
   report({ type: "addDevice", mac: "A4C138AAAAAA", code: 100 });
   report({ type: "addDevice", code: "200" });
+  // a late word of an earlier step doesn't bring the time limit back
+  report({ type: "addFlow" });
   await phone.pass(120_000);
   expect(phone.sees("就快好了")).toBe(true);
   report({ type: "bindCloud", result: { code: 200, iotId: "", message: "设备数量已达上限" } });
