@@ -26,7 +26,9 @@ export function schemeOf(id: string | undefined): Scheme {
   return scheme;
 }
 
-export const coverOf = ({ id }: Scheme) => photo(`shop/${id}-cover`);
+const coverOf = ({ id }: Scheme) => photo(`shop/${id}-cover`);
+/** The picture of a scene that is made from it. */
+export const iconOf = ({ id }: Scheme) => photo(`shop/${id}-tile`);
 export const picturesOf = ({ id, rooms }: Scheme) => rooms.map((room) => photo(`shop/${id}-${room}`));
 const roomNames = ({ rooms }: Scheme) => rooms.map((room) => ROOMS[room].name);
 
@@ -131,7 +133,7 @@ export const lightBox: Area = {
     return {
       spaceVos: spacesOf(scheme, ({ id }) => ({ slotDevices: chosen.has(id) ? [slotDevice(chosen.get(id)!)] : [] })),
       sceneName: scheme.name,
-      icon: coverOf(scheme),
+      icon: iconOf(scheme),
       iconId: scheme.id,
       effectPictures: picturesOf(scheme),
     };

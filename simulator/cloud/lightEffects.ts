@@ -5,7 +5,7 @@ import { effectSlots, type LightEffect } from "../home/lightBox/LightEffect";
 import { type Template, templateOf } from "../home/LightTemplates";
 import type { Scene } from "../home/Scene";
 import { type Area, Refusal } from "./area";
-import { coverOf, picturesOf, schemeOf } from "./lightBox";
+import { iconOf, picturesOf, schemeOf } from "./lightBox";
 import { editable, sceneOf } from "./scenes";
 import { slotDevice } from "./slotDevices";
 
@@ -53,7 +53,7 @@ function save(body: LightEffectBody, home: Home): void {
     return;
   }
   const scheme = schemeOf(`${lightEffectTemplateId}`);
-  home.addScene({ name, icon: coverOf(scheme), templateSceneId: scheme.id, lightEffect: SCENETYPE.TRENDS, effect });
+  home.addScene({ name, icon: iconOf(scheme), templateSceneId: scheme.id, lightEffect: SCENETYPE.TRENDS, effect });
 }
 
 /** Schemes that move, fitted to a template and saved. They are listed, run and deleted with the scenes. */

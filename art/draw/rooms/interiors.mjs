@@ -36,8 +36,8 @@ function living(light) {
       pool(200, 366, 190, 56, white, power * 0.8) +
       pool(90, 332, 150, 30, lower, 0.8),
     front:
-      line("M48 26 H178", IRON, 3) +
-      spots.map((x) => box(x - 4.5, 26, 9, 19, IRON, 2)).join("") +
+      line("M48 40 H178", IRON, 3) +
+      spots.map((x) => box(x - 4.5, 40, 9, 17, IRON, 2)).join("") +
       line("M208 200 V300", IRON, 2.5) +
       placed(140, 330, 1, thing.sofa) +
       placed(352, 346, 1, thing.plant) +
@@ -50,7 +50,7 @@ function living(light) {
       pool(110, 236, 130, 70, white, power * 0.6) +
       pool(30, 300, 130, 90, lower, 0.7),
     glow:
-      spots.map((x) => pool(x, 46, 16, 12, white, power) + oval(x, 45, 3.6, 1.5, hot(white))).join("") +
+      spots.map((x) => pool(x, 58, 16, 12, white, power) + oval(x, 57, 3.6, 1.5, hot(white))).join("") +
       pool(208, 186, 56, 56, white, power * 0.5) +
       down([mix(white, "#e8c79c", 0.6), hot(white)], (fill) => shape("M196 168 h24 l7 32 h-38 Z", fill)),
   };

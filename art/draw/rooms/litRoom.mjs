@@ -1,7 +1,7 @@
 import { svg } from "../pen.mjs";
 import { curtain, IRON } from "./furniture.mjs";
 import { interiors } from "./interiors.mjs";
-import { blurred, box, down, hsv, line, mix, pool, shape, times, wash, whiteAt } from "./paint.mjs";
+import { across, blurred, box, down, hsv, line, mix, pool, shape, times, wash, whiteAt } from "./paint.mjs";
 import { skies } from "./skies.mjs";
 
 // A room is painted as a lamp lights it: things in their own colours, multiplied by the light that falls on them.
@@ -14,6 +14,9 @@ const shell =
   down(["#b98f68", "#d2ab82"], (fill) => box(0, 300, 400, 120, fill)) +
   times(21, (i) => line(`M${i * 26 - 60} 300 L${(i * 26 - 260) * 1.9 + 200} 420`, "#5a3a2226", 0.8)) +
   box(0, 294, 400, 6, "#ddd5ca");
+
+/** A white title lies on the ceiling, also in the brightest room. */
+const ceilingShade = down(["#1c141488", "#1c141460", "#1c141410"], (fill) => box(0, 0, 400, 44, fill));
 
 /** Light that reaches everywhere: the dark takes the colour of the strips, and lamps and day lift it. */
 function lightOf({ white: [kelvin, percent], tints }, sky) {
@@ -62,7 +65,7 @@ function drawing(scheme, room) {
   const skirting = wash(0, 300, 400, -150, lower, 0.8) + wash(0, 300, 400, 190, lower, 0.8);
   return `${lit(shell + back, ambient, skylight(opening, sky) + cove(1) + skirting + backLight)}
     ${outside(opening, sky)}
-    ${line("M0 44 H400", mix(upper, "#ffffff", 0.65), 2)}${wash(0, 44, 400, 22, upper, 0.6)}
+    ${ceilingShade}${line("M0 44 H400", mix(upper, "#ffffff", 0.65), 2)}${wash(0, 44, 400, 22, upper, 0.6)}
     <mask id="things" style="mask-type: alpha">${things}</mask>
     <g mask="url(#things)">${lit(things, ambient, cove(0.8) + pool(200, 260, 320, 200, upper, 0.3) + pool(200, 350, 340, 150, lower, 0.4) + frontLight)}</g>
     ${glow}
@@ -92,3 +95,10 @@ export const litBanner = (scheme) =>
       down(["#0b081800", "#0b081870", "#0b0818d0"], (fill) => box(0, 200, 400, 124, fill)),
     "0 102 400 222",
   );
+
+/** For the card of a scene that was made from the scheme: its name stands at the left, in white. */
+export function litTile(scheme) {
+  const shade = scheme.tints ? hsv(scheme.tints[0][0], 70, 36) : "#5a4030";
+  const veil = across([`${shade}f0`, `${shade}c0`, `${shade}20`, `${shade}00`], (fill) => all(fill));
+  return svg(220, 88, drawing(scheme, scheme.rooms[0]) + veil, "0 130 400 160");
+}

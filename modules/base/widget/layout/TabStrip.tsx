@@ -36,7 +36,8 @@ export class TabStrip extends React.Component<TabStripProps> {
         horizontal
         showsHorizontalScrollIndicator={false}
         style={[styles.strip, shape.strip]}
-        contentContainerStyle={styles.grow}
+        // a lone title as wide as the bar would look like a button
+        contentContainerStyle={titles.length > 1 && styles.grow}
       >
         <View ref={this.row} role="tablist" style={[styles.titles, shape.titles]}>
           {titles.map((title, i) => (
