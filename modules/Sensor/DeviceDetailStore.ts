@@ -1,3 +1,4 @@
+import { pick } from "es-toolkit/object/pick";
 import { action, observable, observableRef } from "mobx";
 import type { DevicePurposeInfo } from "../base/cloud/records";
 import type { ThingPropertyMap, ThingValue } from "../base/host/types";
@@ -70,7 +71,14 @@ export class SensorStore extends BaseMeshDeviceDetailStore {
   }
 
   protected override onMeshChildrenConnectSuccessNotice(): void {
-    this.readOverMesh(this.identifiers);
+    // tampering is answered first, and wins over a door's state only within one map
+    let tampering: ThingPropertyMap = {};
+    for (const identifier of this.identifiers) {
+      void this.searchMeshPropertyByDNNew(identifier, (values) => {
+        if (identifier === "DismantleStatus") tampering = pick(values, [identifier]);
+        this.setShowStatusText(identifier === "DoorStatus" ? { ...tampering, ...values } : values);
+      });
+    }
   }
 
   protected override takeProperties(values: ThingPropertyMap): void {

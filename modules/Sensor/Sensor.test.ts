@@ -16,6 +16,7 @@ const openSensor = async (name: string, options?: Parameters<typeof startPhone>[
   return { phone, sensor, report };
 };
 
+const RECORD = "GET /v3/devices/:iotId/purpose";
 const TAMPERED = "触发防拆报警";
 
 test.each<[string, ...[ThingPropertyMap, string][]]>([
@@ -90,6 +91,49 @@ test("coming back to the app asks an offline sensor over the mesh again, and nev
   expect([phone.sees("当前状态：触发报警"), phone.sees("电量 39%")]).toEqual([true, true]);
   const told = phone.requests("POST /v1/dc/devices/:iotId/thing/property");
   expect(told).toMatchObject([40, 39].map((value) => ({ body: { value } })));
+});
+
+test("a door contact that is asked over the mesh tells of tampering, though the door's state is answered later", async () => {
+  const { phone } = await openSensor("入户门", {
+    home(home) {
+      const door = home.device("入户门");
+      door.awake = true;
+      door.setOnline(false);
+      door.report({ DismantleStatus: 1 });
+    },
+  });
+  await phone.pass(1000);
+  expect(phone.sees(`当前状态：${TAMPERED}`)).toBe(true);
+});
+
+test("the record that is loaded on coming back to the app takes back nothing that was pushed meanwhile", async () => {
+  const { phone, sensor, report } = await openSensor("烟雾报警器");
+  const stale = { code: 200, result: { status: "ONLINE", properties: { SmokeStatus: 0, DismantleStatus: 0 } } };
+  phone.answer(RECORD, stale);
+  const cloud = phone.hold(RECORD);
+  phone.background();
+  phone.foreground();
+  await report({ SmokeStatus: 1 });
+  cloud.release();
+  await phone.pass(100);
+  expect(phone.sees("当前状态：触发报警")).toBe(true);
+
+  phone.answer(RECORD, stale);
+  const again = phone.hold(RECORD);
+  phone.background();
+  phone.foreground();
+  sensor.setOnline(false);
+  await phone.pass(100);
+  again.release();
+  await phone.pass(100);
+  expect([phone.sees("当前状态：触发报警"), phone.sees("设备未连接")]).toEqual([true, true]);
+});
+
+test("a record whose properties are null gives a panel without a status", async () => {
+  const phone = await startPhone();
+  phone.answer(RECORD, { code: 200, result: { status: "ONLINE", properties: null } });
+  await phone.open("Sensor", { iotId: phone.home.device("入户门").iotId, globalProductId: 68 });
+  expect([phone.sees("日志"), phone.sees("当前状态")]).toEqual([true, false]);
 });
 
 test("a value of null is no value: it ends no alarm", async () => {

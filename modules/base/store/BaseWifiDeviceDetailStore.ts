@@ -1,4 +1,5 @@
 import { mapValues } from "es-toolkit/object/mapValues";
+import { pickBy } from "es-toolkit/object/pickBy";
 import { runInAction } from "mobx";
 import type { DevicePurposeInfo } from "../cloud/records";
 import type { ThingPropertyMap, ThingValue } from "../host/types";
@@ -22,6 +23,12 @@ export interface WriteOptions extends ServiceOptions, WriteCommandOptions {
   onDone?: () => void;
 }
 
+/** What the cloud has pushed while a record was under way: it may be newer than that record. */
+interface Pushed {
+  items: MqttPropertyReport["items"];
+  online?: MqttStatusReport["online"];
+}
+
 /** Adds the cloud: pushes about the device, its on/off value, property writes and service calls. */
 export class BaseWifiDeviceDetailStore extends BaseDeviceDetailStore {
   /** 1 on, 0 off. It follows the record and the reports of both roads. */
@@ -30,6 +37,8 @@ export class BaseWifiDeviceDetailStore extends BaseDeviceDetailStore {
   private writes = 0;
   /** For each property, the number of its newest write that was accepted. */
   private readonly accepted = new Map<string, number>();
+  /** One for each `onAppActive` that waits for its record. */
+  private readonly pushedMeanwhile = new Set<Pushed>();
 
   /** As the device last said; `power.shown` counts a tap at once. */
   get PowerSwitchValue(): number {
@@ -57,6 +66,8 @@ export class BaseWifiDeviceDetailStore extends BaseDeviceDetailStore {
   protected dealChildrenApiSuccessData(_record: DevicePurposeInfo): void {}
 
   onMqttPropertiesNotice(report: MqttPropertyReport): void {
+    const items = pickBy(report.items, (item) => item?.value != null);
+    for (const pushed of this.pushedMeanwhile) Object.assign(pushed.items, items);
     const power = report.items[this.elementId]?.value;
     if (power != null) this.setUiPowerSwitchValue(power);
     this.onMqttChildrenPropertiesNotice(report);
@@ -66,6 +77,7 @@ export class BaseWifiDeviceDetailStore extends BaseDeviceDetailStore {
   protected onMqttChildrenPropertiesNotice(_report: MqttPropertyReport): void {}
 
   onMqttStatusNotice(report: MqttStatusReport): void {
+    for (const pushed of this.pushedMeanwhile) pushed.online = report.online;
     this.setStatus(report.online);
     this.onMqttChildrenStatusNotice(report);
   }
@@ -84,13 +96,18 @@ export class BaseWifiDeviceDetailStore extends BaseDeviceDetailStore {
   async onAppActive(): Promise<void> {
     if (!this.record.isLoaded) return;
     const { iotId, elementId, deviceName, visit } = this.device;
+    const pushed: Pushed = { items: {} };
+    this.pushedMeanwhile.add(pushed);
     const { value: record } = await attempt(() => readRecord(iotId, elementId));
+    this.pushedMeanwhile.delete(pushed);
     if (!record || visit.over) return;
-    const online = record.status === "ONLINE" ? record.status : "OFFLINE";
+    const isCurrent = record.status === "ONLINE";
+    const online = pushed.online ?? (isCurrent ? "ONLINE" : "OFFLINE");
     this.onMqttStatusNotice({ iotId, productKey: this.productKey, deviceName, online });
     // the cloud's copy of an offline device is stale: it would take back what the phone has read over the mesh
-    if (online === "OFFLINE") return;
-    this.onMqttPropertiesNotice({ iotId, items: mapValues(record.properties, (value) => ({ value })) });
+    if (!isCurrent || online === "OFFLINE") return;
+    const items = mapValues(record.properties, (value) => ({ value }));
+    this.onMqttPropertiesNotice({ iotId, items: { ...items, ...pushed.items } });
   }
 
   // Commands
