@@ -1,9 +1,12 @@
+import { when } from "mobx";
 import { runAction } from "../../base/dialog/runAction";
+import { withLoading } from "../../base/dialog/withLoading";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { attempt, DROPPED, type Failure, type Outcome, refuse } from "../../base/util/Outcome";
 import { DozeZiduBleStore } from "./DozeZiduBleStore";
 import { type Lock, whileOpen } from "./Lock";
 import { LockDetailStore } from "./LockDetailStore";
+import { isOtherLockOnTop } from "./sight";
 import { Waker } from "./Waker";
 
 export type Road = "bluetooth" | "cloud";
@@ -51,23 +54,29 @@ export async function changeLock<Value>(change: LockChange<Value>): Promise<Outc
   const road: Road = overBluetooth && (DozeZiduBleStore.IsConnect || !overCloud) ? "bluetooth" : "cloud";
   if (road === "bluetooth" && gate && !(await DozeZiduBleStore.isNeedRequestAdmin(lock))) return DROPPED;
 
+  const isAway = () => isOtherLockOnTop(lock.iotId);
   const run = async (): Promise<Value> => {
     // the host gets nothing without a link: it might keep the message for the next one
     if (road === "bluetooth") return DozeZiduBleStore.IsConnect ? overBluetooth!(lock) : refuse();
     if ((await attempt(() => new Waker().wakeUP(lock))).ok) return overCloud!(lock);
-    if (change.wakeFailure && !visit.over) CommonModal.showShort(change.wakeFailure);
+    if (change.wakeFailure && !visit.over && !isAway()) CommonModal.showShort(change.wakeFailure);
     return refuse({ code: NOT_WOKEN });
   };
   return runAction<Value>(
     {
       key: `${name} ${lock.iotId}`,
-      loading,
       visit,
-      success: (value) => (typeof success === "function" ? success(road, value) : success),
-      failure: (reason) => (typeof failure === "function" ? failure(reason, road) : failure),
+      success: (value) => (isAway() ? undefined : typeof success === "function" ? success(road, value) : success),
+      failure: (reason) => (isAway() ? undefined : typeof failure === "function" ? failure(reason, road) : failure),
     },
-    // what it answers after the visit is dropped
-    () => whileOpen(visit, run()) as Promise<Value>,
+    async () => {
+      // the indicator takes every touch, and would keep the user from answering another lock's bell
+      const gone = when(isAway);
+      const indicatorEnds = () => attempt(() => gone);
+      void (loading === undefined ? indicatorEnds() : withLoading(loading, indicatorEnds));
+      // what it answers after the visit is dropped
+      return (await whileOpen(visit, run()).finally(() => gone.cancel())) as Value;
+    },
   );
 }
 

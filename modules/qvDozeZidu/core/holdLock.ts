@@ -15,9 +15,11 @@ interface Page {
   props: { navigation: OwnBundle; route: { params?: object } };
 }
 
-const launchOf = (page: Page): LockLaunch => page.props.route.params ?? {};
+type Routed = { props: Pick<Page["props"], "route"> };
 
-export function iotIdOf(page: Page): string {
+const launchOf = (page: Routed): LockLaunch => page.props.route.params ?? {};
+
+export function iotIdOf(page: Routed): string {
   const { iotId } = launchOf(page);
   return typeof iotId === "string" ? iotId : "";
 }

@@ -3,6 +3,7 @@ import { APPStateNotice, BundleNotice } from "../../base/notice/AppNotices";
 import type { Navigation } from "../../base/page/Navigation";
 import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import { CURRENT_BUNDLE } from "../constant/link";
+import { iotIdOf } from "./holdLock";
 import type { Lock } from "./Lock";
 
 // Which page of the lock the user really sees. The navigator's focus tells nothing of other bundles, or of the app.
@@ -12,7 +13,10 @@ const STANDALONE = ["DozeZiduLiveBellPage", "DozeZiduVisitorPage"];
 
 /** `LockPage` says when each hook runs. */
 interface Watched {
-  props: { navigation: Pick<Navigation, "isFocused" | "canGoBack" | "addListener">; route: { name: string } };
+  props: {
+    navigation: Pick<Navigation, "isFocused" | "canGoBack" | "addListener">;
+    route: { name: string; params?: object };
+  };
   takeLock(): void;
   onShow?(): void;
   onHide?(): void;
@@ -20,7 +24,7 @@ interface Watched {
 }
 
 /** In order of opening, those of every lock: a push opens this bundle a second time, above itself. */
-const openPages: Watched[] = [];
+const openPages = observable.array<Watched>([], { deep: false });
 const shown = observable.box<Watched | undefined>(undefined, { deep: false });
 let isCovered = false;
 let isInBackground = false;
@@ -28,6 +32,12 @@ let isInBackground = false;
 export const isInSight = (page: Watched): boolean => shown.get() === page;
 
 export const isStandalone = (page: Watched): boolean => STANDALONE.includes(page.props.route.name);
+
+/** Whatever the stores hold: the call and the visitor page of another lock leave them alone. */
+export function isOtherLockOnTop(iotId: string): boolean {
+  const last = openPages.at(-1);
+  return last !== undefined && iotIdOf(last) !== iotId;
+}
 
 function findShown(): void {
   const last = openPages.at(-1);
@@ -52,7 +62,7 @@ export function watchPage(page: Watched, open?: () => void): void {
   // a bundle begins in front, whatever was last heard of the one before it
   if (openPages.length === 0) isInBackground = false;
   if (!navigation.canGoBack()) isCovered = false;
-  openPages.push(page);
+  runInAction(() => openPages.push(page));
   // the page below lets go first: both may use one store
   show(undefined);
   page.takeLock();
@@ -62,7 +72,7 @@ export function watchPage(page: Watched, open?: () => void): void {
 }
 
 export function forgetPage(page: Watched): void {
-  openPages.splice(openPages.indexOf(page), 1);
+  runInAction(() => openPages.remove(page));
   if (isInSight(page)) show(undefined);
   // the other pages of a closing bundle go in the same moment
   void Promise.resolve().then(findShown);

@@ -96,6 +96,23 @@ test.each([
   await phone.pass(3500);
 });
 
+test("a change of A neither covers B's call nor is told over it, and shows on the return", async () => {
+  const { phone } = await startAtLock({ road: "cloud" });
+  await tapAll(phone, "分享密码", "周期密码", "保洁阿姨");
+  const late = phone.holdNext("PUT /v4/doorlocks/saveCircleKey/:iotId");
+  await phone.tap("确定");
+  await phone.pass(WOKEN);
+  expect(phone.loading).toBe("正在保存");
+  const { iotId } = lockNamed(phone, "邻居家门锁").device;
+  await phone.open("qvDozeZidu", { targetPage: "DozeZiduLiveBellPage", iotId });
+  expect(phone.loading).toBeUndefined();
+  late.release();
+  await phone.pass(LINKED);
+  expect([phone.route.name, phone.toasts]).toEqual(["DozeZiduLiveBellPage", []]);
+  await phone.tap("挂断");
+  expect(phone.route.name).toBe("CyclePassword");
+});
+
 test("a lock that is gone while B rings doesn't hang up on B, and its pages close afterwards", async () => {
   const { phone } = await startAtLock();
   const { iotId } = lockNamed(phone, "邻居家门锁").device;

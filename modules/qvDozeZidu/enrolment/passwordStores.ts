@@ -11,6 +11,7 @@ import { DozeZiduBleStore } from "../core/DozeZiduBleStore";
 import { dealResult } from "../core/keys";
 import type { Lock } from "../core/Lock";
 import { LockBoundStore } from "../core/LockBoundStore";
+import { isOtherLockOnTop } from "../core/sight";
 import { strings as common } from "../resource";
 import { wholeNumber } from "../util/values";
 import { type KeyOrder, listKeys, NewKey } from "./NewKey";
@@ -20,6 +21,15 @@ import { strings } from "./strings";
 
 /** The explanation, then the entry fields. */
 export const ADDPASSSTEP = { READY: 1, ADDPASS: 2 } as const;
+
+/** Where a page on which a password is typed stands. */
+export class PasswordSteps extends LockBoundStore {
+  @observable accessor step: number = ADDPASSSTEP.READY;
+
+  @action setStep(step: number): void {
+    this.step = step;
+  }
+}
 
 /** Answers the slot. With the role `superAdmin` the password takes the place of the administrator's. */
 async function addPassword(lock: Lock, page: Visit, keyRole: number, password: string): Promise<number> {
@@ -31,28 +41,23 @@ async function addPassword(lock: Lock, page: Visit, keyRole: number, password: s
 }
 
 /** Past the gate already. A failure is told by the lock's reason, if it gives one, and then by `failure`. */
-async function sendPassword<Value>(change: Omit<LockChange<Value>, "name">, failure: string) {
+async function sendPassword<Value>(change: Omit<LockChange<Value>, "name"> & { lock: Lock }, failure: string) {
   const outcome = await changeLock({
     ...change,
     name: CMD.AddPassword.key,
     gate: false,
     failure: ({ message }) => (message === failure ? undefined : message),
   });
-  if (!outcome.ok && !outcome.isDropped) CommonModal.showShort(failure);
+  if (!outcome.ok && !outcome.isDropped && !isOtherLockOnTop(change.lock.iotId)) CommonModal.showShort(failure);
   return outcome;
 }
 
 /** Adds a password that is typed in the app. */
-export class AddPassSource extends LockBoundStore {
-  @observable accessor step: number = ADDPASSSTEP.READY;
+export class AddPassSource extends PasswordSteps {
   private readonly newKey = new NewKey();
 
   initData(order: KeyOrder): void {
     this.newKey.order = order;
-  }
-
-  @action setStep(step: number): void {
-    this.step = step;
   }
 
   /** Answers whether the lock has stored it, and the cloud has recorded it under a name. */
@@ -77,8 +82,7 @@ export class AddPassSource extends LockBoundStore {
 }
 
 /** Replaces the administrator's password. */
-export class EditPassSource extends LockBoundStore {
-  @observable accessor step: number = ADDPASSSTEP.READY;
+export class EditPassSource extends PasswordSteps {
   private keyRole: number = KEYROLE.user;
 
   initData({ keyRole }: KeyOrder): void {
@@ -101,10 +105,6 @@ export class EditPassSource extends LockBoundStore {
     const texts = { loading: strings.startSave, success: common.saveOk };
     const overBluetooth = () => addPassword(lock, visit, keyRole, password);
     return (await sendPassword({ ...texts, lock, overBluetooth }, common.saveError)).ok;
-  }
-
-  @action private setStep(step: number): void {
-    this.step = step;
   }
 }
 

@@ -7,13 +7,13 @@ import { type Enrolment, ENROLSTEP } from "./Enrolment";
 import { Guide } from "./Guide";
 import { type Finger, Hand, nameOfFinger } from "./Hand";
 import { images } from "./images";
-import { ADDPASSSTEP } from "./passwordStores";
+import { ADDPASSSTEP, type PasswordSteps } from "./passwordStores";
 import { strings } from "./strings";
 
 // One view for each kind of key, on its own page as in the wizard.
 
 interface PasswordViewProps {
-  store: { step: number; setStep(step: number): void };
+  store: PasswordSteps;
   heading: string;
   /** Below the entry fields. */
   button?: string;

@@ -10,7 +10,7 @@ import { changeLock, type Road } from "../core/changeLock";
 import { dealResult } from "../core/keys";
 import { LockBoundStore } from "../core/LockBoundStore";
 import { askOverCloud } from "../core/overCloud";
-import { ADDPASSSTEP } from "../enrolment/passwordStores";
+import { PasswordSteps } from "../enrolment/passwordStores";
 import { strings as common } from "../resource";
 import { isNull, wholeNumber } from "../util/values";
 import { type CycleKey, sendCycleKey } from "./cycleKey";
@@ -114,14 +114,6 @@ export class EditCyclePasswordSource extends LockBoundStore {
   }
 }
 
-/** The page on which a new one's digits are typed. */
-export class AddCyclePassWordSource extends LockBoundStore {
-  @observable accessor step: number = ADDPASSSTEP.READY;
-
-  @action setStep(step: number): void {
-    this.step = step;
-  }
-}
-
 export const EditCyclePasswordStore = createStore(EditCyclePasswordSource);
-export const AddCyclePassWordStore = createStore(AddCyclePassWordSource);
+/** Of the page on which a new one's digits are typed. */
+export const AddCyclePassWordStore = createStore(PasswordSteps);

@@ -8,16 +8,17 @@ import { DayPicker } from "../../kit/schedule/DayPicker";
 import { ONCE } from "../../kit/schedule/days";
 import { REPEATNAME } from "../constant/keys";
 import { ManagePage } from "../core/ManagePage";
+import type { PasswordSteps } from "../enrolment/passwordStores";
 import { PasswordView } from "../enrolment/views";
 import { PasswordCard } from "../passwords/PasswordCard";
 import { dimens, strings as common } from "../resource";
 import { InputModal } from "../widget/InputModal";
 import { isPassword, repeatName } from "./cycleKey";
-import type { AddCyclePassWordSource, CycleDraft, EditCyclePasswordSource } from "./EditCyclePasswordStore";
+import type { CycleDraft, EditCyclePasswordSource } from "./EditCyclePasswordStore";
 import { strings } from "./strings";
 import { TimeSelectPicker } from "./TimeSelectPicker";
 
-type Stores = { AddCyclePassWordStore: AddCyclePassWordSource; EditCyclePasswordStore: EditCyclePasswordSource };
+type Stores = { AddCyclePassWordStore: PasswordSteps; EditCyclePasswordStore: EditCyclePasswordSource };
 
 /** Takes the digits, and gives its place to the editor. */
 export class AddCyclePassword extends ManagePage<Stores> {

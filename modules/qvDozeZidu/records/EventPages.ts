@@ -61,7 +61,7 @@ export class EventPages extends PagedList<ListedEvent> {
     const rows: ListedEvent[] = [];
     for (const event of listOf(eventList ?? refuse()).filter(isShown)) {
       if (visit.over) refuse();
-      rows.push({ ...event, clip: hasClips ? await clipOf(query.iotId, event.eventId) : undefined });
+      rows.push({ ...event, clip: hasClips && event.eventId ? await clipOf(query.iotId, event.eventId) : undefined });
     }
     return { rows, isEnd: !nextValid };
   }

@@ -184,6 +184,19 @@ describe("the visitor page", () => {
     expect([phone.sees("已上锁"), phone.state.screenStaysOn]).toEqual([true, false]);
   });
 
+  test("an event without an id is listed with its picture, and no clip is asked for", async () => {
+    const { phone } = await openByPush();
+    const asked = platformCalls(phone, "getbyeventid").length;
+    const eventList = [{ eventId: null, eventType: 1, eventPicUrl: "door.jpg", eventTime: null }];
+    phone.hostAnswers(PLATFORM, { code: 200, result: { eventList } });
+    await phone.refresh();
+    expect([phone.count(PRYING), phone.count(BELL), platformCalls(phone, "getbyeventid").length]).toEqual([
+      1,
+      0,
+      asked,
+    ]);
+  });
+
   test("late answers for another day or month change nothing", async () => {
     const { phone, lock } = await openByPush();
     setEvents(lock, [25, 10001, 0], [3, 1, 2]);

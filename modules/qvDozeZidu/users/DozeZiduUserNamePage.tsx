@@ -29,7 +29,8 @@ export class DozeZiduUserNamePage extends ManagePage<
 
   private async save(): Promise<void> {
     const { value } = this.store;
-    if (!(await this.store.save())) return;
+    // a page that slides away still takes taps, and would make the user twice
+    if (!this.isShown || !(await this.store.save())) return;
     this.props.route.params.callback?.(value);
     this.close();
   }

@@ -5,7 +5,7 @@ import { createStore } from "../../base/store/Store";
 import { refuse } from "../../base/util/Outcome";
 import * as Api from "../cloud/Api";
 import { CMD } from "../constant/commands";
-import { LockDetailStore } from "../core/LockDetailStore";
+import { isOtherLockOnTop } from "../core/sight";
 import { strings } from "./strings";
 import { VideoBaseStore } from "./VideoBaseStore";
 
@@ -38,8 +38,7 @@ export class DozeZiduLiveBellSource extends VideoBaseStore {
     if (!isAsking) return;
     const { identifier, params } = CMD.Remoteunlock;
     // who hangs up at once still learns what became of his door, but not over the page of another lock
-    const isElsewhere = () => ![iotId, ""].includes(this.isStopped ? LockDetailStore.iotId : this.iotId);
-    const text = (words: string) => () => (isElsewhere() ? undefined : words);
+    const text = (words: string) => () => (isOtherLockOnTop(iotId) ? undefined : words);
     await runAction(
       { key: `${identifier} ${iotId}`, success: text(strings.opened), failure: text(strings.notSent) },
       async () => {

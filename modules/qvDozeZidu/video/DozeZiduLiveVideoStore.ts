@@ -64,6 +64,8 @@ export class DozeZiduLiveVideoSource extends VideoBaseStore {
     if (visit.over) return;
     this.isRecordAsked = false;
     runInAction(() => (this.isRecord = value?.code === 200));
+    // a stop meanwhile has spared the view, and on Android its stream, for a recording that hasn't begun
+    if (this.isStopped && !this.isRecord) this.stopVideoPlay();
   }
 
   /** A stop that the view doesn't answer leaves the recording running. */

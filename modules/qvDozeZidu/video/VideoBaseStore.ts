@@ -105,6 +105,8 @@ export class VideoBaseStore extends Store {
     else if (this.streamedView === this.viewNumber && !this.needsView) this.viewNumber += 1;
     this.isStreamStarted = false;
     this.videoStatus = STOP;
+    // a page that returns at once is no second tap
+    this.lastRequests.video = -Infinity;
   }
 
   @actionBound handleVideoState(status: VideoStatus): void {

@@ -1,6 +1,6 @@
 import { act } from "@testing-library/react-native";
 import { commands, LEAVINGS, PLAYS, startTalk, TALK_ENDS, tapNotice } from "../../../simulator/cameraDriver";
-import { lockNamed, startAtLock, type TestPhone } from "../../../simulator/lockDriver";
+import { lockNamed, startAtLock, tapAll, type TestPhone } from "../../../simulator/lockDriver";
 import { simulated } from "../../base/device/index.web";
 import type { LivePlayerEvent } from "../../base/host/livePlayer";
 import { DozeZiduLiveVideoStore } from "./DozeZiduLiveVideoStore";
@@ -162,6 +162,18 @@ describe("the live view", () => {
   });
 });
 
+test("a recording that is refused after the page was hidden doesn't keep the stream running", async () => {
+  const { phone } = await watch();
+  phone.hostAnswers("RTNQVLivePlayerView.startRecordVideo", { code: 500 });
+  const late = phone.holdNext("RTNQVLivePlayerView.startRecordVideo");
+  await phone.tap("录像");
+  act(() => phone.background());
+  await phone.pass(50);
+  late.release();
+  await phone.pass(50);
+  expect(phone.videos.isStreaming).toBe(false);
+});
+
 describe("the call", () => {
   test("the door opens only after the question, once, and a hang-up leads back to the home page", async () => {
     const { phone, lock } = await startTalk("call");
@@ -236,6 +248,47 @@ describe("the call", () => {
     await phone.pass(PLAYS);
     expect(services(phone, "Remoteunlock")).toEqual([a.device.iotId, b.device.iotId]);
     expect([a.isStreaming, b.isStreaming, phone.videos.isMicrophoneOn]).toEqual([true, false, false]);
+  });
+
+  test.each([
+    ["missed call", { targetPage: "DozeZiduLiveBellPage", pushTime: 1 }],
+    ["visitor page", { targetPage: "DozeZiduVisitorPage" }],
+  ])("A's unlock isn't told over B's %s", async (_, push) => {
+    const { phone, lock } = await startTalk("call");
+    const late = phone.holdNext("Qvaliiot.invokeService");
+    await tapAll(phone, "远程开门", "确认");
+    await phone.open("qvDozeZidu", { ...push, iotId: lockNamed(phone, "邻居家门锁").device.iotId });
+    late.release();
+    await phone.pass(500);
+    expect([lock.isLocked, phone.toasts]).toEqual([false, []]);
+  });
+
+  test("a pushed call tells of its failed unlock also when its stream has stopped", async () => {
+    const { phone } = await startAtLock();
+    lockNamed(phone, "邻居家门锁").hand.pressBell();
+    await tapNotice(phone);
+    await phone.pass(PLAYS);
+    await phone.tap("接听");
+    await phone.pass(1000);
+    phone.hostAnswers("Qvaliiot.invokeService", { code: 100 });
+    const late = phone.holdNext("Qvaliiot.invokeService");
+    await tapAll(phone, "远程开门", "确认");
+    act(() => phone.background());
+    await phone.pass(50);
+    late.release();
+    await phone.pass(50);
+    expect(phone.toasts).toEqual(["发送失败"]);
+  });
+
+  test("a call that is out of sight for a moment gets its picture all the same", async () => {
+    const { phone, lock } = await startAtLock();
+    lock.hand.pressBell();
+    await phone.pass(100);
+    act(() => phone.background());
+    await phone.pass(100);
+    act(() => phone.foreground());
+    await phone.pass(PLAYS);
+    expect([phone.sees("点击重试"), phone.videos.isStreaming]).toEqual([false, true]);
   });
 
   test("without an id nothing goes out", async () => {
