@@ -5,6 +5,22 @@ const products = Object.values(catalogue).flatMap((kinds) =>
   Object.entries(kinds).flatMap(([kind, ofKind]) => ofKind.map((product) => ({ kind, product, name: product.name }))),
 );
 
+test("one of each product that a batch can take is added in one go", async () => {
+  const phone = await startPhone();
+  const newcomers = products
+    .filter(({ product }) => ["mesh", "wifi"].includes(product.netType))
+    .map(({ product }) => phone.world.unpack(product));
+  await phone.open("main");
+  await phone.open("SmartConfig");
+  await phone.pass(1100);
+  await phone.tap("一键添加");
+  await phone.type("请输入WiFi密码", "home2026");
+  await phone.tap("下一步");
+  for (const _ of newcomers) await phone.pass(6000);
+  expect([phone.sees("添加成功!"), phone.sees("添加失败"), phone.toasts]).toEqual([true, false, []]);
+  expect(newcomers.filter(({ device }) => !phone.home.devices.includes(device))).toEqual([]);
+}, 60_000);
+
 test.each(products)("$name is added from the catalogue, and its card opens its panel", async ({ kind, product }) => {
   const phone = await startPhone();
   await phone.open("main");

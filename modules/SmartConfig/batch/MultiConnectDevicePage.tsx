@@ -1,6 +1,5 @@
 import * as React from "react";
 import { ScrollView, StyleSheet, Text, View } from "react-native";
-import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PillButton } from "../../base/widget/button/PillButton";
 import type { ScannedDevice } from "../product";
@@ -47,7 +46,7 @@ export class MultiConnectDevicePage extends AddingPage<MultiConnectDeviceStore, 
         </ScrollView>
         {!this.isAdding && (
           <BottomButtons
-            buttons={[{ text: texts.finish, onPress: () => BundlePlugin.closeBundle(), look: "filled" }]}
+            buttons={[{ text: texts.finish, onPress: () => this.props.navigation.closeBundle(), look: "filled" }]}
           />
         )}
       </>

@@ -1,7 +1,6 @@
 import * as React from "react";
 import { ScrollView, StyleSheet, Text, View } from "react-native";
 import { BasePage, type InitProps } from "../../base/page/BasePage";
-import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import { DebounceTouchableOpacity } from "../../base/widget/button/DebounceTouchableOpacity";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { LoadFailed } from "../../base/widget/state/Blank";
@@ -23,7 +22,7 @@ export class SearchAndCategoryPage extends BasePage<Stores> {
   }
 
   override onOpen(): void {
-    void this.store.open();
+    void this.store.open(this.props.navigation);
   }
 
   override onClose(): void {
@@ -43,7 +42,7 @@ export class SearchAndCategoryPage extends BasePage<Stores> {
   }
 
   override onLeftPress(): void {
-    BundlePlugin.closeBundle();
+    this.props.navigation.closeBundle();
   }
 
   /** Several devices of one product are added together, where their road allows it. */

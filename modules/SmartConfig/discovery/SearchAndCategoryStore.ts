@@ -5,10 +5,10 @@ import { BluetoothWLinkNotice } from "../../base/notice/forwarders";
 import type { AppStateMessage, BleScanMessage } from "../../base/notice/messages";
 import { BlueToothPlugin } from "../../base/plugin/BlueToothPlugin";
 import { BlueToothWLinkPlugin } from "../../base/plugin/BlueToothWLinkPlugin";
-import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import { MeshPlugin } from "../../base/plugin/MeshPlugin";
 import { Loadable } from "../../base/store/Loadable";
 import { leaveMesh } from "../../base/store/MeshLink";
+import type { OwnBundle } from "../../base/store/ownBundle";
 import { createStore, Store } from "../../base/store/Store";
 import { Visit } from "../../base/store/Visit";
 import { throttle } from "../../base/util/throttle";
@@ -54,7 +54,7 @@ class DiscoveryStore extends Store {
 
   // The first page
 
-  async open(): Promise<void> {
+  async open(bundle: OwnBundle): Promise<void> {
     const { visit } = this;
     BluetoothWLinkNotice.addStoreNotice(this);
     APPStateNotice.addStoreNotice(this);
@@ -66,7 +66,7 @@ class DiscoveryStore extends Store {
     for (const missing of lacking) {
       const isAllowed = await request(missing);
       if (visit.over) return;
-      if (!isAllowed) return BundlePlugin.closeBundle();
+      if (!isAllowed) return bundle.closeBundle();
     }
     await this.startScan();
   }

@@ -1,7 +1,6 @@
 import { action, computed, observable, observableRef } from "mobx";
 import { DeviceEventEmitter } from "react-native";
 import type { Id } from "../../base/cloud/records";
-import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { UtilPlugin } from "../../base/plugin/UtilPlugin";
 import type { Visit } from "../../base/store/Visit";
@@ -224,7 +223,7 @@ export class BaseConnectDeviceStore extends RoadStore {
   /** Ends the road: the batch's page comes back, or the bundle closes. */
   onClickFinish(): void {
     if (this.deviceBindStore?.fromMultiBind) this.deviceBindStore.navigation?.goBack();
-    else BundlePlugin.closeBundle();
+    else this.deviceBindStore?.navigation?.closeBundle();
   }
 
   @action setDeviceName(deviceName: string): void {

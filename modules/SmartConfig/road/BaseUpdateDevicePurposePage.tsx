@@ -62,7 +62,7 @@ export class BaseUpdateDevicePurposePage extends RoadPage<BaseUpdateDevicePurpos
           buttons={[
             {
               text: texts.sure,
-              onPress: () => void store.updateDeviceInfo(),
+              onPress: () => void store.updateDeviceInfo(this.props.navigation),
               look: "filled",
               disabled: !store.canSave,
             },

@@ -4,7 +4,8 @@ import { listOf } from "../../base/cloud/answers";
 import type { RoomRecord } from "../../base/cloud/api/user";
 import type { Id } from "../../base/cloud/records";
 import { runAction } from "../../base/dialog/runAction";
-import { BundlePlugin } from "../../base/plugin/BundlePlugin";
+import { leave } from "../../base/page/leave";
+import type { Navigation } from "../../base/page/Navigation";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { Loadable } from "../../base/store/Loadable";
 import * as Api from "../cloud";
@@ -77,7 +78,7 @@ export class BaseUpdateDevicePurposeStore extends RoadStore {
     if ((await runAction(options, () => Api.addRoom({ roomName }))).ok) await this.getRoomList();
   }
 
-  async updateDeviceInfo(): Promise<void> {
+  async updateDeviceInfo(navigation: Navigation): Promise<void> {
     const { visit, iotId, inputDeviceName: nickName, selectedRoom } = this;
     const devices = this.allDeviceInfo.value;
     if (!selectedRoom) return;
@@ -86,9 +87,9 @@ export class BaseUpdateDevicePurposeStore extends RoadStore {
       await Api.updateDeviceInfo(iotId, { roomId: selectedRoom.id, nickName });
       return this.setPositionToDevice(selectedRoom, devices);
     });
-    if (outcome.value) this.updateDeviceInfoSuccess();
+    if (outcome.value) this.updateDeviceInfoSuccess(navigation);
     else if (outcome.ok) CommonModal.showShort(strings.connectingMeshNet);
-    else if (!outcome.isDropped) this.updateDeviceInfoFail();
+    else if (!outcome.isDropped) this.updateDeviceInfoFail(navigation);
   }
 
   /** Hook: the device itself learns its room. Answers false while the mesh link is down: the user must save again. */
@@ -96,20 +97,20 @@ export class BaseUpdateDevicePurposeStore extends RoadStore {
     return true;
   }
 
-  protected updateDeviceInfoSuccess(): void {
+  protected updateDeviceInfoSuccess(navigation: Navigation): void {
     CommonModal.showShort(strings.updateSuccess);
     const { deviceBindStore: road } = this;
-    if (!road?.fromMultiBind) return BundlePlugin.closeBundle();
+    if (!road?.fromMultiBind) return navigation.closeBundle();
     const named = { userInputName: this.inputDeviceName, roomName: this.selectedRoom?.roomName };
     DeviceEventEmitter.emit(DeviceInfoUpdateEvent, { ...road.deviceInfo, ...named });
-    road.navigation?.goBack();
+    leave(navigation);
   }
 
   /** The device stays bound under its default name: one that was added alone can be renamed from its panel. */
-  protected updateDeviceInfoFail(): void {
+  protected updateDeviceInfoFail(navigation: Navigation): void {
     if (this.deviceBindStore?.fromMultiBind) return CommonModal.showShort(strings.updateFail);
     CommonModal.showShort(texts.updateRoomFail);
-    BundlePlugin.closeBundle();
+    navigation.closeBundle();
   }
 
   /** Device and rooms come in any order. */

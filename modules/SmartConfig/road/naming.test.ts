@@ -53,6 +53,21 @@ test("a lamp whose name can't be saved keeps its own, and the user is sent to it
   expect(phone.home.device(lamp.iotId).nickName).toBe("筒灯");
 });
 
+test("a name that is saved under a bundle which a push has opened doesn't close that bundle", async () => {
+  const { phone } = await nameLamp();
+  await phone.tap("去设置");
+  await phone.pass(1000);
+  const save = phone.hold(SAVE);
+  await phone.tap("确定");
+  await phone.open("mine");
+  save.release();
+  await phone.pass(1000);
+  expect(phone.front).toBe("mine");
+  await phone.back();
+  await phone.pass(1000);
+  expect(phone.front).toBe("main");
+});
+
 test("a room can be added, and the cloud says why not", async () => {
   const { phone } = await nameLamp();
   await phone.tap("去设置");
