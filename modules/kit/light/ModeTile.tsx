@@ -31,6 +31,11 @@ const styles = StyleSheet.create({
   tile: { width: scale(102), paddingVertical: scale(12), alignItems: "center", borderRadius: dimens.borderRadius },
   active: { backgroundColor: colors.white },
   picture: { width: scale(44), height: scale(44) },
-  name: { marginTop: scale(8), fontSize: dimens.fontSize12, color: colors.colorFontSubMain },
+  name: {
+    marginTop: scale(8),
+    marginHorizontal: scale(8),
+    fontSize: dimens.fontSize12,
+    color: colors.colorFontSubMain,
+  },
   activeName: { color: colors.colorFontMain },
 });

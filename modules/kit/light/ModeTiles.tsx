@@ -22,7 +22,10 @@ interface ModeTilesProps {
 /** Light modes side by side, three in sight. */
 export function ModeTiles({ tiles, showsEnd, loaded }: ModeTilesProps) {
   const strip = React.useRef<ScrollView>(null);
-  const rewind = () => (showsEnd ? strip.current?.scrollToEnd() : strip.current?.scrollTo({ x: 0 }));
+  const rewind = () => {
+    if (showsEnd) strip.current?.scrollToEnd();
+    else strip.current?.scrollTo({ x: 0 });
+  };
   const onLoaded = React.useEffectEvent(rewind);
   React.useEffect(() => onLoaded(), [loaded]);
   return (

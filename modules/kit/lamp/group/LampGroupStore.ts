@@ -2,9 +2,9 @@ import { listOf } from "../../../base/cloud/answers";
 import { deleteDevice } from "../../../base/cloud/api/device";
 import { confirm } from "../../../base/dialog/confirm";
 import { withLoading } from "../../../base/dialog/withLoading";
-import { BundlePlugin } from "../../../base/plugin/BundlePlugin";
 import { CommonModal } from "../../../base/plugin/CommonModal";
 import { Loadable } from "../../../base/store/Loadable";
+import { ownBundleOf } from "../../../base/store/ownBundle";
 import { Store } from "../../../base/store/Store";
 import { setKeyMode } from "../../key/setKeyMode";
 import { showGroupChange } from "../../lampGroup/changeGroup";
@@ -71,6 +71,7 @@ export class LampGroupStore extends Store {
   async disGroup(): Promise<void> {
     const { group } = this;
     const { device } = this.lamp;
+    const bundle = ownBundleOf(this.lamp);
     // the page that adds lamps may be open over a list that has failed, and the keys must be known
     if (!this.members.isLoaded) await withLoading(strings.releasing.doing, () => this.getGroupMember());
     if (device.visit.over) return;
@@ -83,6 +84,6 @@ export class LampGroupStore extends Store {
     });
     if (!isDissolved || device.visit.over) return;
     CommonModal.showShort(DISSOLVED);
-    BundlePlugin.closeBundle();
+    bundle?.closeBundle();
   }
 }

@@ -136,3 +136,17 @@ test("the keys are released with the group, though the settings have lost their 
   expect(phone.calls("Qvmesh.setDeviceProperties")).toEqual([[hall.deviceName, { KeyMode_1: 0 }]]);
   expect([phone.toasts.at(-1), phone.front]).toEqual(["解绑失败", "SingleLamp"]);
 });
+
+test("a dissolved group's panel closes, and spares a bundle that a push has opened meanwhile", async () => {
+  const { phone } = await openGroup();
+  const cloud = phone.hold("DELETE /v3/devices/:iotId");
+  await phone.tap("解散灯组");
+  await phone.press("确认");
+  await phone.open("family");
+  cloud.release();
+  await phone.pass(1000);
+  expect(phone.front).toBe("family");
+  await phone.back();
+  await phone.pass(100);
+  expect(phone.front).toBe("mine");
+});

@@ -1,7 +1,7 @@
 import { confirm } from "../../../base/dialog/confirm";
 import { MESH_GROUP_TYPE } from "../../../base/host/mesh";
-import { BundlePlugin } from "../../../base/plugin/BundlePlugin";
 import { CommonModal } from "../../../base/plugin/CommonModal";
+import { ownBundleOf } from "../../../base/store/ownBundle";
 import { getTestElement } from "../../../base/util/elements";
 import { setKeyMode } from "../../key/setKeyMode";
 import { showGroupChange } from "../../lampGroup/changeGroup";
@@ -100,12 +100,13 @@ export class BindSwitchStore extends RoomChoice<Key> {
 
   /** Releases all keys. The panel closes with the group. */
   private async disLightGroup(device: LampDevice, key: Key): Promise<void> {
+    const bundle = ownBundleOf(this.lamp);
     const change = {
       steps: [...this.selected.map((bound) => setKeyMode(bound, 0)), dissolve(this.groupAddress)],
       tellCloud: this.tellReleased(key),
     };
     if (!(await confirm(strings.dissolve))) return;
-    if ((await showGroupChange(strings.releasing, device, change)) && !device.visit.over) BundlePlugin.closeBundle();
+    if (await showGroupChange(strings.releasing, device, change)) bundle?.closeBundle();
   }
 
   private tellReleased({ iotId, elementId }: Key) {
