@@ -2,7 +2,6 @@ import type * as React from "react";
 import { StyleSheet, Text } from "react-native";
 import { BasePage } from "../base/page/BasePage";
 import type { DeviceLaunchParams } from "../base/page/device/BaseDeviceDetail";
-import { BundlePlugin } from "../base/plugin/BundlePlugin";
 import type { NavigationBarProps } from "../base/widget/layout/NavigationBar";
 import { PageScroll } from "../base/widget/layout/PageScroll";
 import { BlutoothLink } from "../base/widget/state/BlutoothLink";
@@ -41,7 +40,7 @@ export class ZeroFireDevicePage extends BasePage<Stores, DeviceLaunchParams> {
   }
 
   override onLeftPress(): void {
-    BundlePlugin.closeBundle();
+    this.props.navigation.closeBundle();
   }
 
   /** Before the switch is loaded nobody knows the user's rights. */

@@ -87,6 +87,19 @@ test("the grid shows new names, of a key and of the switch", async () => {
   expect(phone.count("门边开关")).toBe(2);
 });
 
+test("a load of the grid that began before a rename was saved doesn't bring the old name back", async () => {
+  const { phone } = await openSwitch("厨房开关");
+  for (const target of ["更多", "它的名称"]) await phone.tap(target);
+  const [saving, loading] = [phone.hold("PUT /v1/dc/deviceInfo/:iotId/set"), phone.hold(KEYS)];
+  await phone.press("确认", "灶台开关");
+  await phone.back();
+  for (const late of [saving, loading]) {
+    late.release();
+    await phone.pass(100);
+  }
+  expect([phone.sees("灶台开关"), phone.sees("厨房开关")]).toEqual([true, false]);
+});
+
 test.each([
   ["厨房开关", "the grid, through the cloud"],
   ["书房开关", "the grid, over the mesh"],

@@ -1,7 +1,6 @@
 import type * as React from "react";
 import { StyleSheet } from "react-native";
 import { BasePage } from "../../base/page/BasePage";
-import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import { colors } from "../../base/resource/colors";
 import { images } from "../../base/resource/images";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
@@ -25,7 +24,7 @@ export class EditLampGroupPage extends BasePage<{ BindLampStore: typeof BindLamp
     const { BindLampStore: store, navigation } = this.props;
     if (!(await store.saveName()) || !navigation.isFocused()) return;
     if (store.key?.onSaved) store.key.onSaved();
-    else BundlePlugin.closeBundle();
+    else navigation.closeBundle();
   }
 
   override renderContent(): React.ReactNode {

@@ -5,6 +5,7 @@ import { askName } from "../../dialog/askName";
 import { strings } from "../../resource/strings";
 import type { BaseDeviceDetailStore } from "../../store/BaseDeviceDetailStore";
 import type { BaseMeshDeviceDetailStore } from "../../store/BaseMeshDeviceDetailStore";
+import type { Loadable } from "../../store/Loadable";
 import { COMMON_PRO_URL } from "../../util/h5";
 import { CardGroup } from "../../widget/row/CardGroup";
 import { CardText } from "../../widget/row/CardText";
@@ -164,9 +165,14 @@ export abstract class BaseMore<
     );
   }
 
+  /** What the rows wait for. Override it where the store is filled by something other than an element's record. */
+  protected get source(): Loadable<unknown> {
+    return this.initData().record;
+  }
+
   /** The record is loaded anew when another device of the bundle has closed above this page: the rights wait for it. */
   override renderContent(): React.ReactNode {
-    return <LoadView of={this.initData().record}>{() => this.renderRows()}</LoadView>;
+    return <LoadView of={this.source}>{() => this.renderRows()}</LoadView>;
   }
 
   private renderRows(): React.ReactNode {
