@@ -1,6 +1,7 @@
 import { HttpHelper } from "../base/cloud/HttpHelper";
 import { path } from "../base/cloud/path";
 import type { Id, SceneRecord } from "../base/cloud/records";
+import { SAVESCENE } from "../base/cloud/Urls";
 import type { FlowType } from "./model/constants";
 import type { SceneDeviceRoom } from "./model/devices";
 import type { Item, ItemParams } from "./model/items";
@@ -58,4 +59,4 @@ export const getRecommendSceneDevices = (flag?: Id, familyId?: Id) =>
   HttpHelper.BASEGET<RecommendSceneTemplate>(path`/v4/scenes/recommend/details`, { flag, familyId });
 
 export const createRecommendScene = (body: RecommendSceneTemplate & { flag?: Id }) =>
-  HttpHelper.BASEPOST(path`/v2/scenes/new/save`, body);
+  HttpHelper.BASEPOST(SAVESCENE(), body);

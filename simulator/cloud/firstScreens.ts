@@ -13,6 +13,7 @@ import {
   SYNC_FAILED,
   type WidgetSceneGroup,
 } from "../../modules/GatewayScreenPanel/screen/records";
+import { loopsOf } from "../home/Bus";
 import type { Device } from "../home/Device";
 import { firstScreenOf, nameOfWidget, type Widget } from "../home/FirstScreen";
 import type { Home } from "../home/Home";
@@ -21,7 +22,7 @@ import type { Scene } from "../home/Scene";
 import type { World } from "../home/World";
 import { picture } from "../pictures";
 import { type Area, type CloudRequest, deviceOf, onlineDeviceOf, Refusal } from "./area";
-import { elementOf, loopsOf } from "./groupChanges";
+import { elementOf } from "./groupChanges";
 
 /** The widgets of a gateway's first screen, and what can become one. */
 export const firstScreens: Area = {

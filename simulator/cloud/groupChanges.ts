@@ -2,7 +2,7 @@ import type { DeviceOutcome } from "../../modules/base/cloud/api/meshGroup";
 import type { ElementRef } from "../../modules/base/cloud/records";
 import type { FaultInfo } from "../../modules/base/dialog/ErrorCode";
 import { getTestElement } from "../../modules/base/util/elements";
-import { busOf, isBus, loopNumOf } from "../home/Bus";
+import { busOf, isBus, loopNumOf, loopsOf } from "../home/Bus";
 import type { Device } from "../home/Device";
 import type { Home } from "../home/Home";
 import { nameOf } from "../home/KeyBindings";
@@ -55,10 +55,6 @@ export async function changeGroups(
 }
 
 const find = (elementId: string) => ({ name: getTestElement(elementId), value: 2 });
-
-/** The loops of a track-light controller that have lights: each is a lamp of its own to a group or a scene. */
-export const loopsOf = (device: Device): string[] =>
-  isBus(device) ? busOf(device).litLoops.map((loopNum) => `PowerSwitch_${loopNum + 1}`) : [];
 
 /** A lamp, a light group or a track-light controller in a chooser. */
 export function lampEntry(device: Device, isSelected: (lamp: DeviceElement) => boolean) {

@@ -1,11 +1,12 @@
 import type { ElementRef } from "../../modules/base/cloud/records";
 import { MESH_GROUP_TYPE } from "../../modules/base/host/mesh";
+import { loopsOf } from "../home/Bus";
 import type { Device } from "../home/Device";
 import { type DeviceElement, keysOf } from "../home/MeshGroups";
 import { groupOf } from "../home/products/lamp";
 import { singleLamp } from "../home/products/singleLamp";
 import { type Area, deviceOf } from "./area";
-import { changeGroups, elementOf, FAULTS, keysByRoom, lampEntry, loopsOf } from "./groupChanges";
+import { changeGroups, elementOf, FAULTS, keysByRoom, lampEntry } from "./groupChanges";
 import { byRoom } from "./rooms";
 
 const { lamp: LAMP, key: KEY } = MESH_GROUP_TYPE;

@@ -2,12 +2,11 @@ import { MESH_GROUP_TYPE } from "../../modules/base/host/mesh";
 import { FLOWTYPE } from "../../modules/Scene/model/constants";
 import type { SceneBusDevice, SceneDeviceRoom, SceneLightGroup } from "../../modules/Scene/model/devices";
 import { suffixOf } from "../../modules/Scene/model/devices";
-import { isBus } from "../home/Bus";
+import { isBus, loopsOf } from "../home/Bus";
 import type { Device } from "../home/Device";
 import { sceneEntry, thingModelOf } from "../home/thingModel";
 import { picture } from "../pictures";
 import { type Area, deviceOf, homeOf } from "./area";
-import { loopsOf } from "./groupChanges";
 
 /** The devices that a scene can use, and what each of them can do. */
 export const sceneDevices: Area = {

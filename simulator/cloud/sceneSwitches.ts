@@ -12,6 +12,7 @@ import {
 import type { KnobBinding } from "../../modules/MeshDimmerSwitch/cloud";
 import { suffixOf } from "../../modules/Scene/model/devices";
 import type { Item } from "../../modules/Scene/model/items";
+import { loopsOf } from "../home/Bus";
 import type { Device } from "../home/Device";
 import type { Home } from "../home/Home";
 import { nameOf } from "../home/KeyBindings";
@@ -23,7 +24,6 @@ import { sceneEntry, thingModelOf } from "../home/thingModel";
 import type { World } from "../home/World";
 import { picture } from "../pictures";
 import { type Area, deviceOf, Refusal } from "./area";
-import { loopsOf } from "./groupChanges";
 import { byRoom, placeOf } from "./rooms";
 import { editable, sceneOf } from "./scenes";
 

@@ -2,6 +2,7 @@ import type { SlotDevice } from "../../modules/base/cloud/api/lightBox";
 import { NORMAL_RGB_TYPE, SPECIAL_RGB_TYPE } from "../../modules/base/constant/light";
 import { MESH_GROUP_TYPE } from "../../modules/base/host/mesh";
 import { getTestElement } from "../../modules/base/util/elements";
+import { loopsOf } from "../home/Bus";
 import type { Device } from "../home/Device";
 import type { Home } from "../home/Home";
 import { nameOf } from "../home/KeyBindings";
@@ -10,7 +11,6 @@ import { isCurtain } from "../home/Motor";
 import { mainElement } from "../home/sceneItems";
 import { picture } from "../pictures";
 import { Refusal } from "./area";
-import { loopsOf } from "./groupChanges";
 
 const isLamp = ({ product }: Device) => product.part === "lamp";
 const isController = (device: Device) => isLamp(device) && loopsOf(device).length > 0;

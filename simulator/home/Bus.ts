@@ -131,3 +131,7 @@ export function busOf(device: Device): Bus {
 
 /** To groups and scenes a loop is the element "PowerSwitch_" and its number plus 1. */
 export const loopNumOf = (elementId: string) => Number(elementId.split("_")[1]) - 1;
+
+/** The loops of a track-light controller that have lights: each is a lamp of its own to a group or a scene. */
+export const loopsOf = (device: Device): string[] =>
+  isBus(device) ? busOf(device).litLoops.map((loopNum) => `PowerSwitch_${loopNum + 1}`) : [];

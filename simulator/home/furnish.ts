@@ -6,7 +6,7 @@ import { furnishFirmware } from "./Firmware";
 import { furnishFirstScreen } from "./FirstScreen";
 import { furnishTemplates } from "./furnishTemplates";
 import { furnishScenes } from "./furnishScenes";
-import { furnishTracks } from "./furnishTracks";
+import { clipInTrackLights, furnishTracks } from "./furnishTracks";
 import type { Home } from "./Home";
 import { INVITATION } from "./Invitation";
 import { furnishOrders } from "./Orders";
@@ -37,6 +37,7 @@ export function furnish(world: World): void {
   addDevices(home);
   wireSwitches(home);
   furnishTemplates(home);
+  clipInTrackLights(home);
   furnishScenes(home);
   addTimers(home);
   furnishCurtains(home);

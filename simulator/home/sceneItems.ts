@@ -1,5 +1,6 @@
 import { suffixOf } from "../../modules/Scene/model/devices";
 import { type Item, type ItemParams, newItem } from "../../modules/Scene/model/items";
+import { isBus, loopsOf } from "./Bus";
 import type { Device } from "./Device";
 import type { Home } from "./Home";
 import type { DeviceElement } from "./MeshGroups";
@@ -9,11 +10,9 @@ import { sceneEntry, thingModelOf } from "./thingModel";
 
 export const mainElement = (device: Device): DeviceElement => ({ device, elementId: device.element().id });
 
-/** A track light acts through its loops. */
-function lightsIn(device: Device): DeviceElement[] {
-  const loops = [...device.properties.keys()].filter((name) => /^PowerSwitch_(?!1$)/.test(name));
-  return loops.length > 0 ? loops.map((elementId) => ({ device, elementId })) : [mainElement(device)];
-}
+/** A track light acts through those of its loops that have a light. */
+const lightsIn = (device: Device): DeviceElement[] =>
+  isBus(device) ? loopsOf(device).map((elementId) => ({ device, elementId })) : [mainElement(device)];
 
 export const lightsOf = (home: Home) =>
   home.devices.filter(({ product, isShared }) => product.part === "lamp" && !isShared).flatMap(lightsIn);

@@ -4,7 +4,6 @@ import { confirm } from "../../base/dialog/confirm";
 import { takeBackKey } from "../../base/page/backKey";
 import { BasePage } from "../../base/page/BasePage";
 import type { FromLaunch } from "../../base/page/routes";
-import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { Util } from "../../base/util/nameRules";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
@@ -89,7 +88,7 @@ export abstract class BaseCreatNewScenePage<Stores extends object> extends BaseP
     if (!navigation.isFocused()) return;
     // to the menu, past the page on which an automation got its first condition
     if (navigation.canGoBack()) navigation.popToTop();
-    else BundlePlugin.closeBundle();
+    else navigation.closeBundle();
   }
 
   override onRightPress() {
@@ -98,7 +97,8 @@ export abstract class BaseCreatNewScenePage<Stores extends object> extends BaseP
 
   private async askAndDelete() {
     const isSure = await confirm({ title: strings.CreatManualScene.is_delete_scene_str });
-    if (isSure && this.holds(this.store) && (await this.store.deleteSceneById()).ok) BundlePlugin.closeBundle();
+    if (isSure && this.holds(this.store) && (await this.store.deleteSceneById()).ok)
+      this.props.navigation.closeBundle();
   }
 
   private onUpdateSceneTitle() {

@@ -1,6 +1,5 @@
 import * as React from "react";
 import { confirm } from "../../base/dialog/confirm";
-import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import { SCENE_TYPE, sceneTypeName } from "../model/constants";
 import { isDeviceCondition, isTimer, isTimeRange, type Item, textOf } from "../model/items";
 import { blockOf } from "../model/merge";
@@ -18,7 +17,7 @@ export class CreatAutoScenePage extends BaseCreatNewScenePage<{ CreatAutoSceneSt
   }
 
   protected async onSavePressEvent() {
-    if ((await this.store.saveDataToApi()).ok) BundlePlugin.closeBundle();
+    if ((await this.store.saveDataToApi()).ok) this.props.navigation.closeBundle();
   }
 
   /** The page of the first condition may lie below the editor: `navigate` would go back to it. */

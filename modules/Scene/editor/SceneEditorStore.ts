@@ -14,7 +14,7 @@ import { getConditionOrActionList, getSceneDetailInfo, type SceneDetail } from "
 import { FLOWTYPE, type FlowType, SCENE_RULE, sceneTypeName } from "../model/constants";
 import { devicesIn, isSameElement, isWholeHome, kindOf, type SceneDevice } from "../model/devices";
 import { type Item, itemsOf, textOf } from "../model/items";
-import { blockOf, type DeviceChoice, newcomersOf, replaceItems, withChoice, withoutBlock } from "../model/merge";
+import { blockOf, type DeviceChoice, newcomersOf, withChoice, withEdited, withoutBlock } from "../model/merge";
 import { strings } from "../resource";
 import { defaultActionsOf } from "../values/defaultActions";
 import { ValueEditor } from "../values/ValueEditor";
@@ -134,7 +134,7 @@ export abstract class SceneEditorStore extends Store {
 
   @action private setDataByDataArray(fresh: readonly Item[], old: readonly Item[]): void {
     // the card may have been deleted while its sheet was still loading
-    if (this.actionList.some((item) => old.includes(item))) this.actionList = replaceItems(this.actionList, old, fresh);
+    if (this.actionList.some((item) => old.includes(item))) this.actionList = withEdited(this.actionList, old, fresh);
   }
 
   /** Removes a card: all actions of its element. */

@@ -312,6 +312,28 @@ test("a scene is deleted after a question, but not by a visitor", async () => {
   expect([phone.home.scenes.length, phone.front === "Scene"]).toEqual([0, false]);
 });
 
+test.each([
+  ["a deletion", "CreatAutoScenePage", "删除", "DELETE /v2/scenes/:sceneId"],
+  ["an automation's save", "CreatAutoScenePage", "保存", "POST /v2/scenes/new/update"],
+  ["a recommendation's save", "SceneRecommendEditPage", "添加到我的场景", "POST /v2/scenes/new/save"],
+])("%s that ends under a pushed bundle closes the editor, not that bundle", async (_, firstPage, button, request) => {
+  const { phone, scene } = await startWithScene((named) => ({
+    ...oneLamp(named),
+    mode: 3,
+    conditions: [whenAlarmed(named("入户门"))],
+  }));
+  await phone.open("Scene", { firstPage, sceneId: scene.id, flag: 2, familyId: phone.home.id });
+  const late = phone.hold(request);
+  await phone.tap(button);
+  if (phone.dialog) await phone.press("确认");
+  await phone.open("SmartConfig");
+  late.release();
+  await phone.pass(50);
+  expect(phone.front).toBe("SmartConfig");
+  await phone.back();
+  expect(phone.front).toBe("family");
+});
+
 test("查找 makes a card's device show itself, or says why it can't", async () => {
   const { phone, edit } = await startWithScene(oneLamp);
   await edit();

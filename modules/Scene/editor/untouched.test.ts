@@ -65,6 +65,21 @@ test("a value from a list replaces its own item, with all unknown fields, and no
   expect(scene.actions).toEqual([silence, volume]);
 });
 
+test("a card whose property the thing model lacks is not lost, and doubles no other action", async () => {
+  const { phone, scene, edit } = await startWithScene((named) => {
+    const sound = setTo(named("声光报警器"), "SoundLightSwitch", 1);
+    return { actions: [sound, changed(sound, { propertyName: "VolumeLevel", dataType: "INT", propertyValue: 3 })] };
+  });
+  await edit();
+  await phone.nth(1).tap("动作");
+  await phone.nth(1).tap("关闭");
+  await phone.tap("保存");
+  expect(valuesOf(scene.actions)).toEqual([
+    ["SoundLightSwitch", 0],
+    ["VolumeLevel", 3],
+  ]);
+});
+
 test("the further items of a unit carry the unknown fields of its first", async () => {
   const { phone, scene, edit } = await startWithScene((named) => ({
     actions: [changed(setTo(unitOf(named), "PowerSwitch", 0), { remark: "from elsewhere" })],

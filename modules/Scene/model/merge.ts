@@ -18,6 +18,17 @@ export function replaceItems(items: readonly Item[], old: readonly Item[], fresh
 export const withBlock = (items: readonly Item[], block: readonly Item[]): Item[] =>
   replaceItems(items, block[0] ? blockOf(items, block[0].params) : [], block);
 
+/**
+ * A sheet's items in place of its card's. Where the thing model lacks the card's property, the sheet has set another
+ * one: if that has a card of its own, the value goes there, and the tapped card stays.
+ */
+export function withEdited(actions: readonly Item[], card: readonly Item[], fresh: readonly Item[]): Item[] {
+  const isSet = ({ params }: Item) =>
+    fresh.some((it) => it.params.propertyName === params.propertyName && isSameElement(it.params, params));
+  const others = card.some(isSet) ? [] : actions.filter(isSet);
+  return replaceItems(actions, others.length > 0 ? others : card, fresh);
+}
+
 export const withoutBlock = (items: readonly Item[], { params }: Item): Item[] =>
   items.filter((item) => item.params !== params && !isSameElement(item.params, params));
 

@@ -3,7 +3,6 @@ import { Image, ScrollView, StyleSheet, Text } from "react-native";
 import { openBundle } from "../../base/bundle/openBundle";
 import { BasePage } from "../../base/page/BasePage";
 import type { FromLaunch } from "../../base/page/routes";
-import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardTick } from "../../base/widget/row/CardTick";
 import { EmptyView } from "../../base/widget/state/EmptyView";
@@ -31,7 +30,7 @@ export class SceneRecommendEditPage extends BasePage<{ SceneRecommendEditStore: 
   }
 
   private async save() {
-    if (await this.store.createScene()) BundlePlugin.closeBundle();
+    if (await this.store.createScene()) this.props.navigation.closeBundle();
   }
 
   override renderContent() {

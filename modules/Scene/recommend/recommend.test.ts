@@ -37,6 +37,12 @@ test("leaving: run by hand, with everything ticked", async () => {
   ]);
 });
 
+test("of a track light only the loops that have a light are proposed", async () => {
+  const { phone, open } = await openIdea(2);
+  await open();
+  expect([phone.sees("回路1"), phone.sees("回路5")]).toEqual([true, false]);
+});
+
 test("only a home that really lacks the devices is told so", async () => {
   const { phone, open } = await openIdea(4, "爸妈家");
   phone.answer("GET /v4/scenes/recommend/details", { code: 403 });

@@ -4,8 +4,6 @@ import type { SceneSinkingDevice } from "../../base/cloud/api/scene";
 import type { Id } from "../../base/cloud/records";
 import { takeBackKey } from "../../base/page/backKey";
 import { BasePage } from "../../base/page/BasePage";
-import { leave } from "../../base/page/leave";
-import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import { LoadView } from "../../base/widget/state/LoadView";
 import { PushRow } from "../../kit/scene/PushRow";
 import { type Push, SINKING_STATUS } from "../../kit/scene/PushStatus";
@@ -64,8 +62,8 @@ export class SceneSaveStatePage extends BasePage<{ SceneSaveStateStore: SaveStat
   }
 
   override onLeftPress() {
-    if (this.props.route.params.closeBundle) BundlePlugin.closeBundle();
-    else leave(this.props.navigation);
+    if (this.props.route.params.closeBundle) this.props.navigation.closeBundle();
+    else this.goBackOnce();
   }
 
   override renderContent() {

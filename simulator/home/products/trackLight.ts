@@ -1,7 +1,7 @@
 import type { ThingPropertyMap } from "../../../modules/base/host/types";
 import { color_perToDevice, controlColorToPer, light_perToDevice } from "../../../modules/kit/light/scales";
 import { KELVIN_RANGE } from "../../../modules/kit/trackLight/loops";
-import { type BusLight, busOf, LOOP_NUMBERS } from "../Bus";
+import { type BusLight, busOf, LOOP_NUMBERS, loopsOf } from "../Bus";
 import type { Device } from "../Device";
 import { onOff, type Product, showItself } from "../Product";
 import { modesOf } from "./lamp";
@@ -36,7 +36,7 @@ export const trackLight: Product = {
   react(device, written) {
     showItself(device, toEveryLoop(written));
     // the whole is on while any loop is
-    const switches = busOf(device).litLoops.map((loopNum) => `PowerSwitch_${loopNum + 1}`);
+    const switches = loopsOf(device);
     if (switches.some((name) => name in written))
       device.report({ PowerSwitch_1: switches.some((name) => device.properties.get(name) === 1) ? 1 : 0 });
     if (written.RecoveryMode !== 4) return;
