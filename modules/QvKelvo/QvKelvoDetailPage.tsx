@@ -27,17 +27,18 @@ export class QvKelvoDetailPage extends BaseMeshDeviceDetail<QvKelvoStores, QvKel
     const store = this.initData();
     if (!this.holds(store) || store.isLoading || store.record.hasFailed) return super.renderContent();
     const { loops, status, isLinked, meshBlutoothLink, room } = store;
+    const list = loops.shown;
     return (
       <>
         {status !== "ONLINE" && !isLinked && (
           <BlutoothLink linkNormal={meshBlutoothLink} onPressEvent={this.linkBlutoothEvent} />
         )}
-        {loops.loopInfo.isLoaded && (
+        {!list.isLoading && !list.hasFailed && (
           <Text numberOfLines={1} style={styles.summary}>
             {strings.summary(loops.TotalDevice, room.roomName)}
           </Text>
         )}
-        <LoadView of={loops.loopInfo} isEmpty={() => loops.TotalDevice === 0}>
+        <LoadView of={list} isEmpty={() => loops.TotalDevice === 0}>
           {() => <SortTableList store={store} />}
         </LoadView>
       </>

@@ -1,4 +1,5 @@
 import { action, computed, observable, observableRef, runInAction } from "mobx";
+import { listOf } from "../../base/cloud/answers";
 import { runAction } from "../../base/dialog/runAction";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { readByMesh } from "../../base/plugin/meshCommands";
@@ -24,8 +25,11 @@ export class LoopsStore extends Store {
   @observableRef accessor renaming: LoopEntry | undefined = undefined;
   /** `onRefresh` is at work. */
   @observable accessor isRefresh = false;
-  /** What the controller itself says. Reads overlap, and only the newest is saved. */
-  private readonly survey = new Loadable<LoopEntry[]>([]);
+  /** What the controller itself says; nothing for a loop that can't be read. Of reads that overlap the newest is saved. */
+  private readonly survey = new Loadable<(LoopEntry | undefined)[]>([]);
+
+  /** How many lists are on their way to the cloud and back. */
+  @observable private accessor saves = 0;
 
   constructor(private readonly controller: Controller) {
     super();
@@ -37,6 +41,19 @@ export class LoopsStore extends Store {
 
   get canAddLoopIndex(): number {
     return firstEmptyLoop(this.loopInfo.value);
+  }
+
+  /** The list as the panel draws it. One without lights proves nothing unless the controller has said so too. */
+  get shown() {
+    const { loopInfo, survey } = this;
+    const isEmpty = this.TotalDevice === 0;
+    const isUnread = !!survey.failure || survey.value.some((loop) => !loop || loop.lightInfo.length > 0);
+    return {
+      value: loopInfo.value,
+      isLoading: loopInfo.isLoading || (isEmpty && (survey.isUnderWay || this.saves > 0)),
+      hasFailed: loopInfo.hasFailed || (isEmpty && isUnread),
+      reload: () => Promise.all([loopInfo.reload(), isEmpty && isUnread && this.readAgain()]),
+    };
   }
 
   // Reading
@@ -66,6 +83,10 @@ export class LoopsStore extends Store {
     );
   }
 
+  private readAgain(): Promise<void> {
+    return this.controller.device.isLinked ? this.getTrackLightLoopNum() : this.getTrackLightLoopInfoByLine();
+  }
+
   /** Only over the mesh. No control uses it yet. */
   @action async onRefresh(): Promise<void> {
     const { isLinked, visit } = this.controller.device;
@@ -80,22 +101,23 @@ export class LoopsStore extends Store {
     const read = async () => {
       const counts = await readCounts();
       if (!Array.isArray(counts)) refuse();
-      const loops = await readLoops(counts, async (loopNum) => {
+      return readLoops(counts, async (loopNum) => {
         if (device.visit.over) refuse();
         // by the road that is open now
         const record = await getTrackLightLoopInfo(this.controller.device, loopNum);
         await afterLoop?.(loopNum);
         return record;
       });
-      return loops.filter((loop) => loop !== undefined);
     };
-    return this.survey.load(read, { onLoaded: (loops) => void this.saveLoopInfo(device, loops) });
+    return this.survey.load(read, { onLoaded: (loops) => void this.saveLoopInfo(device, listOf(loops)) });
   }
 
   /** Whatever the cloud makes of it: what it has afterwards is shown. */
-  private async saveLoopInfo(device: Device, loopInfo: LoopEntry[]): Promise<void> {
+  @action private async saveLoopInfo(device: Device, loopInfo: LoopEntry[]): Promise<void> {
+    if (!device.visit.over) this.saves += 1;
     await attempt(() => saveLoopInfo({ iotId: device.iotId, loopInfo }));
     await this.getLoopInfo(device);
+    if (!device.visit.over) runInAction(() => (this.saves -= 1));
   }
 
   // Changing

@@ -235,3 +235,13 @@ test("a visitor sets the light, but moves, renames, saves and clears nothing", a
     false,
   ]);
 });
+
+test("a controller of which no loop can be read offers a retry, and doesn't pass for one without lights", async () => {
+  const { phone, bus, tap, cards } = await startAtTrack(HALL);
+  for (const _ of bus.litLoops) phone.hostAnswers("Qvmesh.invokeService", { code: 100 });
+  bus.clipIn(1);
+  await phone.pass(1000);
+  expect([phone.sees("暂无数据"), phone.sees("灯具数量")]).toEqual([false, false]);
+  await tap("加载失败 重新加载");
+  expect(cards()).toEqual(["过道(4)", "照片墙(2)"]);
+});
