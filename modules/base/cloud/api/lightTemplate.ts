@@ -36,7 +36,7 @@ export interface TemplateVirtualDevice {
   virtualDeviceCode?: string;
   groupId?: Id | null;
   multicastAddress?: Id | null;
-  groupMembers?: SlotDevice[] | null;
+  groupMembers?: readonly SlotDevice[] | null;
 }
 
 export interface TemplateDetail {
@@ -53,6 +53,11 @@ export interface TemplateGroup extends Pick<
   groupName: string;
 }
 
+export interface TemplateDeleteStatus extends Pick<TemplateDetail, "virtualDeviceVos"> {
+  canBeDeleted: boolean;
+  canNotDeleteMsg?: string;
+}
+
 interface TemplateQuery {
   templateSource?: string;
 }
@@ -66,10 +71,7 @@ export const getTempDetail = (templateId: Id, query: TemplateQuery & { spaceId: 
 
 /** Whether it can be deleted, and which mesh groups go with it. */
 export const getTempStatus = (templateId: Id, query: TemplateQuery) =>
-  HttpHelper.BASEGET<{ canBeDeleted: boolean; canNotDeleteMsg?: string } & Pick<TemplateDetail, "virtualDeviceVos">>(
-    Urls.GETTEMPSATUS(templateId),
-    query,
-  );
+  HttpHelper.BASEGET<TemplateDeleteStatus>(Urls.GETTEMPSATUS(templateId), query);
 
 /** Names every slot that has a group; `templateId` for a template that exists. */
 export const saveLightGroup = (body: {

@@ -55,7 +55,9 @@ export class CreateGroupTemplate extends BasePage<EditorStores, Params> {
 
   private addDevices(slot: SlotGroup): void {
     const { CreateGroupTemplateStore: store, navigation } = this.props;
-    const { virtualDeviceType, virtualDeviceId } = slot.device;
+    // a second tap, on another card, would hand the open picker that card's id
+    if (!navigation.isFocused()) return;
+    const { virtualDeviceType, virtualDeviceId } = slot;
     const disableDevices = store.takenFor(slot);
     navigation.navigate("CreateGroupDeviceList", {
       virtualDeviceType,
@@ -92,18 +94,19 @@ export class CreateGroupTemplate extends BasePage<EditorStores, Params> {
   };
 
   override renderContent(): React.ReactNode {
+    const { template, spaceRoomPictureVos: pictures, virtualDeviceVos } = this.props.CreateGroupTemplateStore;
     const Scroll = this.canEdit ? ScrollView : PageScroll;
     return (
-      <LoadView of={this.props.CreateGroupTemplateStore.template}>
-        {({ pictures, slots }) => (
+      <LoadView of={template}>
+        {() => (
           <>
             <Scroll bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
               <Carousel showIndicator={pictures.length > 1}>
-                {pictures.map((uri, index) => (
+                {pictures.map(({ pictureUrl: uri }, index) => (
                   <Image key={index} source={{ uri }} style={styles.picture} />
                 ))}
               </Carousel>
-              {slots.map(this.renderSlot)}
+              {virtualDeviceVos.map(this.renderSlot)}
             </Scroll>
             {this.canEdit && <FootButton title={strings.save} onPress={() => void this.save()} />}
           </>

@@ -29,9 +29,11 @@ interface Heading {
 }
 
 interface Template {
-  pictures: string[];
-  slots: SlotGroup[];
+  spaceRoomPictureVos: NonNullable<TemplateDetail["spaceRoomPictureVos"]>;
+  virtualDeviceVos: readonly SlotGroup[];
 }
+
+const lampsOf = (slots: readonly SlotGroup[]): SlotDevice[] => slots.flatMap(({ groupMembers }) => groupMembers);
 
 function send({ templateName, spaceId, templateId }: Heading, slots: readonly SlotGroup[]) {
   const virtualDeviceVos = slots.flatMap(({ group }) => group ?? []);
@@ -43,18 +45,30 @@ function send({ templateName, spaceId, templateId }: Heading, slots: readonly Sl
  * for all steps of that action.
  */
 class CreateGroupTemplateSource extends Store {
-  readonly template = new Loadable<Template>({ pictures: [], slots: [] });
+  readonly template = new Loadable<Template>({ spaceRoomPictureVos: [], virtualDeviceVos: [] });
 
   private readonly faults = new FaultTable();
   /** A new record for each visit: the lamp at work when a visit ends is still saved with its own template. */
   private heading: Heading = { spaceId: "", templateName: "" };
 
+  get templateId(): Id | undefined {
+    return this.heading.templateId;
+  }
+
+  get spaceId(): Id {
+    return this.heading.spaceId;
+  }
+
   get templateName(): string {
     return this.heading.templateName;
   }
 
-  private get slots(): readonly SlotGroup[] {
-    return this.template.value.slots;
+  get spaceRoomPictureVos(): Template["spaceRoomPictureVos"] {
+    return this.template.value.spaceRoomPictureVos;
+  }
+
+  get virtualDeviceVos(): readonly SlotGroup[] {
+    return this.template.value.virtualDeviceVos;
   }
 
   initData(heading: Heading): void {
@@ -83,22 +97,34 @@ class CreateGroupTemplateSource extends Store {
       const onGrouped = async () =>
         heading.templateId && runAction({ failure: () => strings.saving.failed }, () => send(heading, slots));
       const slots: SlotGroup[] = listOf(virtualDeviceVos).map((device) => new SlotGroup(device, onGrouped));
-      return { pictures: listOf(spaceRoomPictureVos).flatMap(({ pictureUrl }) => pictureUrl || []), slots };
+      const pictures = listOf(spaceRoomPictureVos).filter(({ pictureUrl }) => pictureUrl);
+      return { spaceRoomPictureVos: pictures, virtualDeviceVos: slots };
     });
   }
 
+  /** The lamps of all slots. */
+  getDevices(): SlotDevice[] {
+    return lampsOf(this.virtualDeviceVos);
+  }
+
+  /** The lamps of one slot. */
+  getNowDevices(virtualDeviceId: Id): SlotDevice[] {
+    return lampsOf(this.virtualDeviceVos.filter((slot) => slot.virtualDeviceId === virtualDeviceId));
+  }
+
+  /** The lamps of all slots but those that may share theirs. */
+  getNormalDevices(): SlotDevice[] {
+    return lampsOf(this.virtualDeviceVos.filter((slot) => slot.virtualDeviceType !== SPECIAL_RGB_TYPE));
+  }
+
   /** The lamps that can't be chosen for a slot. */
-  takenFor(slot: SlotGroup): SlotDevice[] {
-    const type = slot.device.virtualDeviceType;
-    const isRival = (other: SlotGroup) => {
-      if (type === SPECIAL_RGB_TYPE) return other === slot;
-      return type !== NORMAL_RGB_TYPE || other.device.virtualDeviceType !== SPECIAL_RGB_TYPE;
-    };
-    return this.slots.filter(isRival).flatMap(({ members }) => members);
+  takenFor({ virtualDeviceType: type, virtualDeviceId }: SlotGroup): SlotDevice[] {
+    if (type === SPECIAL_RGB_TYPE) return this.getNowDevices(virtualDeviceId);
+    return type === NORMAL_RGB_TYPE ? this.getNormalDevices() : this.getDevices();
   }
 
   async saveSelectDevice(isLinked: boolean, virtualDeviceId: Id, lamps: readonly SlotDevice[]): Promise<void> {
-    const slot = this.slots.find(({ device }) => device.virtualDeviceId === virtualDeviceId);
+    const slot = this.virtualDeviceVos.find((one) => one.virtualDeviceId === virtualDeviceId);
     if (!slot || lamps.length === 0) return;
     await runAction({ loading: strings.binding.doing }, () => slot.add(this.linkOf(isLinked), lamps));
   }
@@ -123,14 +149,14 @@ class CreateGroupTemplateSource extends Store {
     return findSlotDevice(lamp, isLinked);
   }
 
-  /** True when it is saved, and its page still open. Lamps that wait are bound first: they may bring a group. */
+  /** Lamps that wait are bound first: they may bring a group. The outcome is told also when the page has closed. */
   async saveLightGroup(): Promise<boolean> {
-    const { heading, slots, visit } = this;
+    const { heading, virtualDeviceVos: slots } = this;
     if (!this.template.isLoaded) return false;
     const { doing: loading, done, failed: failure } = strings.saving;
-    const key = `saveTemplate ${heading.spaceId} ${heading.templateId}`;
+    const key = `saveTemplate ${this.spaceId} ${this.templateId}`;
     const success = (message?: string) => message || done;
-    const { ok } = await runAction({ key, loading, success, failure, visit }, async () => {
+    const { ok } = await runAction({ key, loading, success, failure }, async () => {
       await Promise.all(slots.map(({ settled }) => settled));
       return (await send(heading, slots)).message;
     });
@@ -138,12 +164,12 @@ class CreateGroupTemplateSource extends Store {
   }
 
   override clearData(): void {
-    for (const slot of this.slots) slot.close();
+    for (const slot of this.virtualDeviceVos) slot.close();
     super.clearData();
   }
 
-  private once(verb: string, { device }: SlotGroup, lamp: SlotDevice) {
-    const key = `${verb} template lamp ${device.virtualDeviceId} ${elementKey(lamp)}`;
+  private once(verb: string, { virtualDeviceId }: SlotGroup, lamp: SlotDevice) {
+    const key = `${verb} template lamp ${virtualDeviceId} ${elementKey(lamp)}`;
     return { key, outlastsDoubleTap: true, visit: this.visit };
   }
 

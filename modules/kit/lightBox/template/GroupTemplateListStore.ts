@@ -4,7 +4,9 @@ import {
   deleteTempGroup,
   getGatWayStatus,
   getTempStatus,
+  type TemplateDeleteStatus,
   type TemplateSpace,
+  type TemplateVirtualDevice,
 } from "../../../base/cloud/api/lightTemplate";
 import type { Id } from "../../../base/cloud/records";
 import { runAction } from "../../../base/dialog/runAction";
@@ -39,15 +41,24 @@ class GroupTemplateListSource extends Store {
     return isOnline;
   }
 
+  async getTempStatus(templateId: Id, templateSource: string): Promise<TemplateDeleteStatus> {
+    return recordOf((await getTempStatus(templateId, { templateSource })).result);
+  }
+
+  /** Dissolves the groups over the phone's link; nobody answers. */
+  deleteMeshGroup(slots: readonly TemplateVirtualDevice[]): void {
+    for (const { multicastAddress } of slots) resetGroupSetting(multicastAddress || 0);
+  }
+
   /** Groups that the phone has dissolved stay so when the cloud then refuses. */
   async deleteTemp(isLinked: boolean, templateId: Id, templateSource: string): Promise<boolean> {
     const { doing: loading, done, failed: failure } = strings.deleting;
     const key = `deleteTemplate ${templateId}`;
     const success = (message?: string) => message || done;
     const { ok } = await runAction({ key, loading, success, failure, visit: this.visit }, async () => {
-      const status = recordOf((await getTempStatus(templateId, { templateSource })).result);
+      const status = await this.getTempStatus(templateId, templateSource);
       if (!status.canBeDeleted) refuse({ message: status.canNotDeleteMsg });
-      if (isLinked) for (const slot of listOf(status.virtualDeviceVos)) resetGroupSetting(slot.multicastAddress || 0);
+      if (isLinked) this.deleteMeshGroup(listOf(status.virtualDeviceVos));
       return (await deleteTempGroup(templateId, { templateSource, onlineFlag: isLinked ? 0 : 1 })).message;
     });
     if (ok) this.forget(templateId);

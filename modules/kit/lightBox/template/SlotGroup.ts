@@ -31,33 +31,41 @@ function judge({ result }: ApiFailure): Refusal | undefined {
 }
 
 /** A virtual device of the template that is open, and the mesh group of its lamps. Each opening makes its own. */
-export class SlotGroup {
-  private readonly loop = createStore(BindLoop<SlotDevice>);
+export class SlotGroup implements TemplateVirtualDevice {
+  readonly virtualDeviceId: Id;
+  readonly virtualDeviceName: string;
+  readonly virtualDeviceType: string;
+  readonly virtualDeviceCode?: string;
   /** Both stay when the last lamp is removed. */
-  private groupId?: Id | null;
-  private multicastAddress?: Id | null;
+  groupId?: Id | null;
+  multicastAddress?: Id | null;
+
+  private readonly loop = createStore(BindLoop<SlotDevice>);
   /** Lamps join one at a time, whichever tap has asked for them: the first makes the group for the others. */
   private lastTurn: Promise<void> = Promise.resolve();
   private atWork?: { key: string; run: Promise<unknown> };
 
   /** `onGrouped` follows the first lamp's success, before the next lamp begins. */
   constructor(
-    readonly device: TemplateVirtualDevice,
+    device: TemplateVirtualDevice,
     private readonly onGrouped: () => Promise<unknown>,
   ) {
+    this.virtualDeviceId = device.virtualDeviceId;
+    this.virtualDeviceName = device.virtualDeviceName;
+    this.virtualDeviceType = device.virtualDeviceType;
+    this.virtualDeviceCode = device.virtualDeviceCode;
     this.groupId = device.groupId;
     this.multicastAddress = device.multicastAddress;
     this.loop.add(listOf(device.groupMembers), BIND_SUCCESS);
   }
 
-  get members(): readonly TemplateMember[] {
+  get groupMembers(): readonly TemplateMember[] {
     return this.loop.entries;
   }
 
   /** Nothing while no lamp has joined. */
   get group(): TemplateGroup | undefined {
-    const { groupId, multicastAddress } = this;
-    const { virtualDeviceName: groupName, virtualDeviceId, virtualDeviceCode } = this.device;
+    const { groupId, virtualDeviceName: groupName, multicastAddress, virtualDeviceId, virtualDeviceCode } = this;
     return groupId ? { groupId, groupName, multicastAddress, virtualDeviceId, virtualDeviceCode } : undefined;
   }
 
@@ -68,7 +76,7 @@ export class SlotGroup {
 
   /** The lamp as it stands now; nothing once it has been removed. */
   member(lamp: SlotDevice): TemplateMember | undefined {
-    return this.members.find((member) => elementKey(member) === elementKey(lamp));
+    return this.groupMembers.find((member) => elementKey(member) === elementKey(lamp));
   }
 
   add(link: MeshLink, lamps: readonly SlotDevice[]): Promise<void> {
@@ -105,7 +113,7 @@ export class SlotGroup {
 
   private async bind(link: MeshLink, { iotId, elementId, deviceName }: SlotDevice): Promise<void> {
     const multicastAddress = (this.multicastAddress = await needAddress(this.multicastAddress));
-    const { virtualDeviceName: groupName, virtualDeviceType } = this.device;
+    const { virtualDeviceName: groupName, virtualDeviceType } = this;
     const groupId = this.groupId || undefined;
     const take = () => addGroupWithType(deviceName, elementId, multicastAddress, MESH_GROUP_TYPE.templateLamp);
     const answer = await changeOrRefuse(link, {

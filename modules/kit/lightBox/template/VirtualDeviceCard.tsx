@@ -23,7 +23,7 @@ interface VirtualDeviceCardProps {
 
 /** A virtual device with its lamps, and what has become of each. */
 export const VirtualDeviceCard = observer(function VirtualDeviceCard({ slot, canEdit, ...on }: VirtualDeviceCardProps) {
-  const rows = slot.members.map((member) => (
+  const rows = slot.groupMembers.map((member) => (
     <DeviceItem
       key={elementKey(member)}
       name={member.nickName}
@@ -42,7 +42,7 @@ export const VirtualDeviceCard = observer(function VirtualDeviceCard({ slot, can
   return (
     <CollapsibleView
       isCard
-      title={slot.device.virtualDeviceName}
+      title={slot.virtualDeviceName}
       arrows={{ open: images.arrowUpIcon(), closed: images.arrowDownIcon() }}
       viewStyle={styles.card}
       renderCustomContent={() => (

@@ -208,3 +208,30 @@ test("a controller hands over its free loops, in the order of ticking", async ()
   ]);
   expect(phone.count("添加成功")).toBe(4);
 });
+
+test("a save during a run waits for the lamps, and names the group that they bring", async () => {
+  const { phone, add, lampsOf } = await open("添加模板");
+  const late = phone.hold(BIND);
+  await add("餐桌照明", "客厅灯", "餐厅吊灯");
+  await phone.tap("保存");
+  await phone.press("确认", "晚餐");
+  expect(phone.requests(SAVE)).toEqual([]);
+  late.release();
+  await phone.pass(100);
+  expect([lampsOf("晚餐"), phone.route.name, phone.loading]).toEqual([
+    [["客厅灯", "餐厅吊灯"], [], []],
+    "GroupTemplateList",
+    undefined,
+  ]);
+});
+
+test("a template that is saved after its page has closed appears in the list", async () => {
+  const { phone } = await open("添加模板");
+  const late = phone.hold(SAVE);
+  await phone.tap("保存");
+  await phone.press("确认", "晚餐");
+  await phone.back();
+  late.release();
+  await phone.pass(100);
+  expect([phone.route.name, phone.sees("晚餐")]).toEqual(["GroupTemplateList", true]);
+});

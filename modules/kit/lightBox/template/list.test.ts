@@ -161,8 +161,11 @@ test("the choosers hand screen and template on, and leave no page behind", async
   expect(phone.route.name).toBe(below);
 });
 
-test("spaces without any template leave nothing to choose", async () => {
+test("a failed chooser of templates offers a retry; spaces without any leave nothing to choose", async () => {
   const { phone } = await startTemplates((home) => home.templates.all.clear());
+  phone.answer(SPACES, { code: 400 });
   await phone.navigate("SelectGroupTemplate", { sceneId: 1, sceneType: 3, largeScreenIotId: "" });
+  expect(phone.sees("暂无数据")).toBe(false);
+  await phone.tap("重新加载");
   expect([phone.sees("暂无数据"), phone.sees("客厅")]).toEqual([true, false]);
 });
