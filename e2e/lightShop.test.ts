@@ -22,11 +22,23 @@ journey("the catalogue's tabs stay while it scrolls, and agree with a swipe", as
   const pinned = await topOf(tab("情景光"));
   expect(pinned).toBeLessThan(unscrolled - 150);
 
-  // the next page comes with its top
+  // the next page comes with its top, and the last slides out as it was
+  const lastCard = await card("深海漫游").elementHandle();
+  const topsInSight = await lastCard!.evaluateHandle((element) => {
+    const tops = new Set<number>();
+    const watch = () => {
+      const { top, right } = element.getBoundingClientRect();
+      if (right > 0) tops.add(Math.round(top));
+      if (right > 0) requestAnimationFrame(watch);
+    };
+    watch();
+    return tops;
+  });
   await swipeLeft(page, 400);
   await expect(tab("自然光")).toHaveAttribute("aria-selected", "true");
   await expect.poll(() => leftOf(card("森林清晨"))).toBe(16);
   expect(await topOf(tab("自然光"))).toBe(pinned);
+  expect(await topsInSight.evaluate((tops) => [...tops])).toHaveLength(1);
   expect(await topOf(card("森林清晨"))).toBeGreaterThan(pinned + 40);
 
   // a finger on a row of cards moves the row, and turns no page

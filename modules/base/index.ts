@@ -92,6 +92,10 @@ export { SelectLampPage } from "../kit/lampGroup/SelectLampPage";
 export { UIWidgetShowPage } from "./page/UIWidgetShowPage";
 
 // The light shop
+export { LightBoxConfigPage } from "../kit/lightBox/config/LightBoxConfigPage";
+export { LightBoxConfigStore } from "../kit/lightBox/config/LightBoxConfigStore";
+export { LightBoxDeviceList } from "../kit/lightBox/config/LightBoxDeviceList";
+export { LightBoxDeviceStore } from "../kit/lightBox/config/LightBoxDeviceStore";
 export { LightBoxConfigResultPage } from "../kit/lightBox/result/LightBoxConfigResultPage";
 export { LightBoxConfigResultStore } from "../kit/lightBox/result/LightBoxConfigResultStore";
 export { LightBoxDetailPage } from "../kit/lightBox/shop/LightBoxDetailPage";
@@ -132,10 +136,6 @@ export { BleUpgradeStore } from "./store/upgrade/BleUpgradeStore";
 export { FyUpgradeStore } from "./store/upgrade/FyUpgradeStore";
 export { OTAStore } from "./store/upgrade/OTAStore";
 export { WifiUpgradeStore } from "./store/upgrade/WifiUpgradeStore";
-export { LightBoxConfigPage } from "../kit/lightBox/config/LightBoxConfigPage";
-export { LightBoxConfigStore } from "../kit/lightBox/config/LightBoxConfigStore";
-export { LightBoxDeviceList } from "../kit/lightBox/config/LightBoxDeviceList";
-export { LightBoxDeviceStore } from "../kit/lightBox/config/LightBoxDeviceStore";
 export { ManualGroupStore } from "../kit/lampGroup/ManualGroupStore";
 export { MultiControlStore } from "../kit/key/MultiControlStore";
 export { UserStore } from "./store/UserStore";

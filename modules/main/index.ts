@@ -3,9 +3,7 @@ import { H5Page } from "../base/page/device/H5Page";
 import { UIWidgetShowPage } from "../base/page/UIWidgetShowPage";
 import { SaveLampPage } from "../kit/lampGroup/SaveLampPage";
 import { SelectLampPage } from "../kit/lampGroup/SelectLampPage";
-import { shopPages } from "../kit/lightBox/shop/routes";
-import { templatePages } from "../kit/lightBox/template";
-import { configPages } from "../kit/lightBox/config/configPages";
+import { lightBoxPages } from "../kit/lightBox/lightBoxPages";
 import { CodeLogin } from "./login/CodeLogin";
 import { ForgetPassword } from "./login/ForgetPassword";
 import { Launch } from "./login/Launch";
@@ -20,12 +18,10 @@ const pages = {
   ForgetPassword,
   PasswordLogin,
   H5Page,
-  ...shopPages,
-  ...templatePages,
+  ...lightBoxPages,
   SelectLampPage,
   SaveLampPage,
   UIWidgetShowPage,
-  ...configPages,
 };
 
 declare module "../base/page/routes" {

@@ -1,8 +1,6 @@
 import { UserStore } from "../base/store/UserStore";
 import { lampGroupStores } from "../kit/lampGroup/GroupFlowPage";
-import { shopStores } from "../kit/lightBox/shop/routes";
-import { templateStores } from "../kit/lightBox/template";
-import { configStores } from "../kit/lightBox/config/configPages";
+import { lightBoxStores } from "../kit/lightBox/lightBoxPages";
 import { DeviceStore } from "./device/DeviceStore";
 import { NewGuideStore } from "./guide/NewGuideStore";
 import { HomeStore } from "./home/HomeStore";
@@ -17,10 +15,8 @@ export const stores = {
   LoginStore,
   NewGuideStore,
   UserStore,
-  ...configStores,
   ...lampGroupStores,
-  ...shopStores,
-  ...templateStores,
+  ...lightBoxStores,
 };
 
 export type Stores = typeof stores;

@@ -11,7 +11,7 @@ import type {
 import { SCENETYPE } from "../../modules/base/constant/light";
 import { hsv2Hex } from "../../modules/kit/light/hsv";
 import type { Home } from "../home/Home";
-import { BANNERS, type Scheme, schemeNamed, SUBJECTS } from "../home/lightBox/schemes";
+import { BANNERS, iconOf, type Scheme, schemeNamed, SUBJECTS } from "../home/lightBox/schemes";
 import { ROOMS, type Slot, slotsIn, slotsOf } from "../home/lightBox/slots";
 import { type DeviceElement, isSame } from "../home/MeshGroups";
 import type { Scene } from "../home/Scene";
@@ -27,8 +27,6 @@ export function schemeOf(id: string | undefined): Scheme {
 }
 
 const coverOf = ({ id }: Scheme) => photo(`shop/${id}-cover`);
-/** The picture of a scene that is made from it. */
-export const iconOf = ({ id }: Scheme) => photo(`shop/${id}-tile`);
 export const picturesOf = ({ id, rooms }: Scheme) => rooms.map((room) => photo(`shop/${id}-${room}`));
 const roomNames = ({ rooms }: Scheme) => rooms.map((room) => ROOMS[room].name);
 

@@ -2,10 +2,11 @@ import type { LightEffectBody, SchemeConfig, VirtualDeviceAction } from "../../m
 import { SCENETYPE } from "../../modules/base/constant/light";
 import type { Home } from "../home/Home";
 import { effectSlots, type LightEffect } from "../home/lightBox/LightEffect";
+import { iconOf } from "../home/lightBox/schemes";
 import { type Template, templateOf } from "../home/LightTemplates";
 import type { Scene } from "../home/Scene";
 import { type Area, Refusal } from "./area";
-import { iconOf, picturesOf, schemeOf } from "./lightBox";
+import { picturesOf, schemeOf } from "./lightBox";
 import { editable, sceneOf } from "./scenes";
 import { slotDevice } from "./slotDevices";
 

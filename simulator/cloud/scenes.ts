@@ -41,8 +41,11 @@ export function sceneOf({ params }: Pick<CloudRequest, "params">, home: Home): S
 }
 
 function runAndNote(scene: Scene): void {
+  const { effect, home } = scene;
+  const screen = home.gateways.find(({ iotId }) => iotId === effect?.largeScreenIotId);
+  if (effect && !screen?.canBeReachedByCloud) throw new Refusal(400, "中控大屏已离线");
   scene.run();
-  scene.home.world.inbox.noteRun(scene);
+  home.world.inbox.noteRun(scene);
 }
 
 const brief = (scene: Scene) => ({

@@ -4,7 +4,7 @@ import type { Item } from "../../modules/Scene/model/items";
 import { DEFAULT_TEMPLATE } from "./furnishTemplates";
 import type { Home } from "./Home";
 import { effectSlots } from "./lightBox/LightEffect";
-import { schemeNamed } from "./lightBox/schemes";
+import { iconOf, schemeNamed } from "./lightBox/schemes";
 import { actionsOf } from "./lightBox/slots";
 import type { SceneOptions } from "./Scene";
 import { at, between, lightsOf, lit, mainElement, setTo, whenAlarmed } from "./sceneItems";
@@ -21,7 +21,7 @@ export function furnishScenes(home: Home): void {
     const scheme = schemeNamed(templateSceneId)!;
     const loop = { device: home.device("客厅轨道灯"), elementId: "PowerSwitch_2" };
     const lamps = { 主灯: named("客厅灯"), 重点照明: loop, 氛围灯带: named("电视灯带"), 洗墙灯: named("阳台洗墙灯") };
-    return { name: scheme.name, actions: actionsOf(scheme, lamps), templateSceneId };
+    return { name: scheme.name, icon: iconOf(scheme), actions: actionsOf(scheme, lamps), templateSceneId };
   };
 
   add(
@@ -69,9 +69,9 @@ export function furnishScenes(home: Home): void {
     { name: "床头·晚安", icon: "night", mode: 2, actions: all(0) },
     { name: "离家", icon: "leave", actions: all(0) },
     { name: "回家", icon: "home", actions: bright(800, "客厅", "餐厅") },
-    { ...bought("template-3"), icon: "romance" },
+    bought("template-3"),
 
-    { ...bought("template-19"), icon: "relax", lightEffect: SCENETYPE.STATIC },
-    { name: "流动极光", icon: "party", templateSceneId: aurora.id, effect, lightEffect: SCENETYPE.TRENDS },
+    { ...bought("template-19"), lightEffect: SCENETYPE.STATIC },
+    { name: "流动极光", icon: iconOf(aurora), templateSceneId: aurora.id, effect, lightEffect: SCENETYPE.TRENDS },
   );
 }

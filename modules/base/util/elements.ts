@@ -1,6 +1,7 @@
 // An element is named by its on/off property, such as "PowerSwitch" or "PowerSwitch_2"; others of its properties end alike.
 
-const suffixOf = (elementId?: string | null): string => {
+/** "_2" of "PowerSwitch_2"; empty for an element without a number. */
+export const suffixOf = (elementId?: string | null): string => {
   const [, number, ...rest] = (elementId ?? "").split("_");
   return number === undefined || rest.length > 0 ? "" : `_${number}`;
 };

@@ -3,17 +3,17 @@ import type { RoomOfDevices } from "../../base/store/withAllRooms";
 import type { GroupDeviceListProps } from "../../base/widget/list/GroupDeviceList";
 import type { Selection } from "../lampGroup/Selection";
 import { type EntryLook, SelectionList } from "../lampGroup/SelectionList";
-import { findSlotDevice, type SlotEntry } from "./slots";
+import type { SlotEntry } from "./slots";
 
 interface SlotChoiceProps extends Omit<Partial<GroupDeviceListProps<SlotEntry>>, "deviceList"> {
   rooms: readonly RoomOfDevices<SlotEntry>[];
   selection: Selection<SlotEntry>;
-  /** "查找"; through the cloud, if not told otherwise. */
-  find?: (device: SlotEntry) => unknown;
+  /** "查找" was tapped. */
+  find: (device: SlotEntry) => unknown;
 }
 
 /** The devices that fit a slot, room by room. */
-export function SlotChoice({ find = findSlotDevice, ...list }: SlotChoiceProps) {
+export function SlotChoice({ find, ...list }: SlotChoiceProps) {
   const lookOf = (entry: SlotEntry, isMember?: boolean): EntryLook => ({
     picture: entry.purposeImage,
     name: entry.nickName,

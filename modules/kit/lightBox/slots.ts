@@ -24,8 +24,8 @@ export const slotRules = (isLocked: (device: SlotDevice) => boolean): SelectionR
   isLocked: (entry) => entry.members?.length === 0 || isLocked(entry),
 });
 
-/** Lets it show itself: through the cloud, if not told otherwise. */
-export function findSlotDevice(device: SlotDevice, isLinked = false): Promise<void> {
+/** Makes the device show itself. */
+export function findSlotDevice(device: SlotDevice, isLinked: boolean): Promise<void> {
   const { searchProperty: search } = device;
   return findDevice({ isLinked }, device, search && { name: search.identifier, value: search.value });
 }

@@ -5,6 +5,7 @@ import { colors } from "../../base/resource/colors";
 import { dimens } from "../../base/resource/dimens";
 import { images } from "../../base/resource/images";
 import { PillButton } from "../../base/widget/button/PillButton";
+import { Turning } from "../../base/widget/state/Turning";
 import { CONFIG_STATUS } from "./PushStatus";
 
 const texts = { retry: "重试", drop: "删除" };
@@ -22,10 +23,13 @@ interface PushRowProps {
   onDrop: () => void;
 }
 
-function markOf({ configStatus }: SceneSinkingDevice) {
+function Mark({ configStatus }: Pick<SceneSinkingDevice, "configStatus">) {
   const state = Number(configStatus ?? NaN);
-  if (state === CONFIG_STATUS.DONE) return images.icon_success();
-  return state === CONFIG_STATUS.SINKING ? images.icon_loading() : images.icon_fail();
+  if (state === CONFIG_STATUS.SINKING)
+    return <Turning source={images.icon_loading()} turnMs={1200} style={styles.mark} />;
+  return (
+    <Image source={state === CONFIG_STATUS.DONE ? images.icon_success() : images.icon_fail()} style={styles.mark} />
+  );
 }
 
 /** One device of a push. */
@@ -39,7 +43,7 @@ export const PushRow = ({
   onDrop,
 }: PushRowProps) => (
   <View style={styles.row}>
-    <Image source={markOf(device)} style={styles.mark} />
+    <Mark configStatus={device.configStatus} />
     <View style={styles.texts}>
       <Text numberOfLines={1} style={styles.line}>
         {line}

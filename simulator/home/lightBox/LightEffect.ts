@@ -1,8 +1,8 @@
 import { clamp } from "es-toolkit/math/clamp";
 import type { LightEffectFunction, VirtualDeviceAction } from "../../../modules/base/cloud/api/lightBox";
+import { suffixOf } from "../../../modules/base/util/elements";
 import { hsvTo16StringToInt, int10ToHsv } from "../../../modules/kit/light/hsv";
 import { color_absToPer, color_perToDevice } from "../../../modules/kit/light/scales";
-import { suffixOf } from "../../../modules/Scene/model/devices";
 import type { Home } from "../Home";
 import { templateOf } from "../LightTemplates";
 import type { DeviceElement } from "../MeshGroups";

@@ -1,3 +1,4 @@
+import { photo } from "../../pictures";
 import shop from "./schemes.json";
 
 // What the light shop offers. Slots and pictures both follow from one table, so a cover shows the light that one gets.
@@ -30,5 +31,8 @@ export const SUBJECTS = shop.subjects as unknown as Subject[];
 export const BANNERS = shop.banners;
 
 const SCHEMES = SUBJECTS.flatMap(({ groups }) => groups.flatMap(({ schemes }) => schemes));
+
+/** The picture of a scene that is made from it. */
+export const iconOf = ({ id }: Scheme) => photo(`shop/${id}-tile`);
 
 export const schemeNamed = (id: string | undefined): Scheme | undefined => SCHEMES.find((scheme) => scheme.id === id);

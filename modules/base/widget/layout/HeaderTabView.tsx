@@ -27,9 +27,18 @@ export function HeaderTabView({ children, ...props }: HeaderTabViewProps) {
 
 type Props = Omit<HeaderTabViewProps, "children"> & { pages: React.ReactNode[] };
 
-class Scrolling extends React.Component<Props> {
-  /** The heights are those of the whole view, the header, and the titles with their offset. */
-  override state = { tab: 0, whole: 0, header: 0, strip: 0 };
+interface State {
+  tab: number;
+  /** The page that slides out, and how far it was scrolled under the titles. */
+  leaving?: { tab: number; depth: number };
+  /** The heights of the whole view, of the header, and of the titles with their offset. */
+  whole: number;
+  header: number;
+  strip: number;
+}
+
+class Scrolling extends React.Component<Props, State> {
+  override state: State = { tab: 0, whole: 0, header: 0, strip: 0 };
   private readonly scroll = React.createRef<ScrollView>();
   private readonly scrolled = new Animated.Value(0);
   private offset = 0;
@@ -52,17 +61,34 @@ class Scrolling extends React.Component<Props> {
 
   /** A page comes with its top, and the header stays as far away as it is. */
   private readonly turn = (tab: number): void => {
-    if (this.offset > this.pin) this.scroll.current?.scrollTo({ y: this.pin, animated: tab === this.state.tab });
-    this.setState({ tab });
+    const { tab: last } = this.state;
+    const depth = this.offset - this.pin;
+    if (depth <= 0) this.setState({ tab });
+    else if (tab === last) this.scroll.current?.scrollTo({ y: this.pin });
+    else this.setState({ tab, leaving: { tab: last, depth } }, this.jumpToPin);
+  };
+
+  private readonly jumpToPin = (): void => {
+    this.scroll.current?.scrollTo({ y: this.pin, animated: false });
+    // the scroll event comes a frame later: the pages beside would twitch
+    this.scrolled.setValue(this.pin);
+    this.offset = this.pin;
+  };
+
+  private readonly rest = (): void => {
+    if (this.state.leaving) this.setState({ leaving: undefined });
   };
 
   /**
-   * A swipe uncovers the top of the next page, however far this one has scrolled. The shown page gets a shift too, of
-   * nothing: a phone keeps the last value of an animation that is only taken away.
+   * A swipe uncovers the top of the next page, however far this one has scrolled, and the page that slides out stays as
+   * far scrolled as it was. The shown page gets a shift too, of nothing: a phone keeps the last value of an animation
+   * that is only taken away.
    */
-  private shift(isShown: boolean) {
+  private shift(page: number, isShown: boolean) {
+    const { leaving } = this.state;
+    const depth = leaving?.tab === page ? leaving.depth : 0;
     const inputRange = [this.pin, this.pin + 1];
-    const outputRange = [0, isShown ? 0 : 1];
+    const outputRange = isShown ? [0, 0] : [-depth, 1 - depth];
     return {
       transform: [{ translateY: this.scrolled.interpolate({ inputRange, outputRange, extrapolateLeft: "clamp" }) }],
     };
@@ -101,10 +127,11 @@ class Scrolling extends React.Component<Props> {
             width={dimens.screenWidth}
             page={tab}
             onTurn={this.turn}
+            onRest={this.rest}
             style={{ minHeight: Math.max(0, state.whole - state.strip) }}
           >
             {pages.map((page, i) => (
-              <Animated.View key={i} style={[i !== tab && styles.beside, this.shift(i === tab)]}>
+              <Animated.View key={i} style={[i !== tab && styles.beside, this.shift(i, i === tab)]}>
                 {page}
               </Animated.View>
             ))}

@@ -22,6 +22,8 @@ export interface PagerProps {
   page: number;
   /** The user turns to this page: take it as the new `page`. Without this, no swipe turns it. */
   onTurn?: (page: number) => void;
+  /** The page that was turned to has come to rest, and no other is in sight. */
+  onRest?: () => void;
   /** The last page is followed by the first. */
   loops?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -86,11 +88,16 @@ export class Pager extends React.Component<PagerProps> {
     this.position.setValue(page);
     // a phone moves the pages, but measures them where they were last drawn: buttons there would lose a finger that moves
     if (useNativeDriver) this.forceUpdate();
+    this.props.onRest?.();
   }
 
   private runTo(goal: number) {
     this.goal = goal;
-    Animated.spring(this.position, { toValue: goal, bounciness: 0, speed: 16, useNativeDriver }).start();
+    Animated.spring(this.position, { toValue: goal, bounciness: 0, speed: 16, useNativeDriver }).start(
+      ({ finished }) => {
+        if (finished) this.props.onRest?.();
+      },
+    );
   }
 
   private readonly pan = Gesture.Pan()

@@ -35,9 +35,9 @@ export class TabStrip extends React.Component<TabStripProps> {
         ref={this.scroll}
         horizontal
         showsHorizontalScrollIndicator={false}
-        style={[styles.strip, shape.strip]}
         // a lone title as wide as the bar would look like a button
-        contentContainerStyle={titles.length > 1 && styles.grow}
+        style={[styles.strip, shape.strip, titles.length === 1 && styles.narrow]}
+        contentContainerStyle={styles.grow}
       >
         <View ref={this.row} role="tablist" style={[styles.titles, shape.titles]}>
           {titles.map((title, i) => (
@@ -66,6 +66,7 @@ export class TabStrip extends React.Component<TabStripProps> {
 const { scale } = dimens;
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, flexShrink: 0 },
+  narrow: { alignSelf: "flex-start" },
   grow: { flexGrow: 1 },
   titles: { flexGrow: 1, flexDirection: "row" },
   tab: { alignItems: "center", justifyContent: "center" },

@@ -6,10 +6,11 @@ import { images } from "../../../base/resource/images";
 import { IconButton } from "../../../base/widget/button/IconButton";
 import { NavigationBar } from "../../../base/widget/layout/NavigationBar";
 import { Answer } from "../../../base/widget/sheet/Answer";
+import { BackOnPicture, SHADE } from "../BackOnPicture";
 import { strings } from "./strings";
 
 interface ConfigBarProps {
-  /** It is white and has no ground; else it is dark on the page's colour. */
+  /** On the pictures the bar has no ground; past them it has the page's colour. */
   isOnPicture: boolean;
   onBack: () => void;
   /** Each of these two has a button only if it is given. */
@@ -22,9 +23,14 @@ export const ConfigBar = ({ isOnPicture, onBack, onPushStatus, onDelete }: Confi
   <NavigationBar
     navigationContainerStyle={[styles.bar, !isOnPicture && styles.ground]}
     title={strings.title}
-    titleStyle={isOnPicture && [styles.shaded, styles.white]}
-    leftImageSrc={isOnPicture ? images.icon_white_back() : undefined}
-    leftImageStyle={isOnPicture && styles.shaded}
+    titleStyle={isOnPicture && styles.white}
+    LeftComponent={
+      isOnPicture ? (
+        <View style={styles.left}>
+          <BackOnPicture onPress={onBack} />
+        </View>
+      ) : undefined
+    }
     leftRightWidth={SIDE}
     onLeftPress={onBack}
     rightComponent={
@@ -53,15 +59,16 @@ const SIDE = scale(100);
 const styles = StyleSheet.create({
   bar: { position: "absolute", top: 0, height: BAR_HEIGHT, alignItems: "center" },
   ground: { backgroundColor: colors.colorBackground },
-  // a picture may be as bright as the title, or as red as the button
+  left: { width: SIDE },
   white: {
     color: colors.white,
+    backgroundColor: SHADE,
     overflow: "hidden",
     paddingHorizontal: scale(12),
     lineHeight: scale(30),
     borderRadius: scale(15),
   },
-  shaded: { borderRadius: scale(12), backgroundColor: "rgba(0, 0, 0, 0.3)" },
+  // a picture may be as red as the button
   pill: { backgroundColor: "rgba(255, 255, 255, 0.9)" },
   right: { width: SIDE, alignItems: "flex-end", paddingRight: scale(8) },
   buttons: { height: scale(30), flexDirection: "row", alignItems: "center", borderRadius: scale(15) },

@@ -26,7 +26,7 @@ const PAST_PICTURES = PICTURES_HEIGHT - dimens.scale(50);
 /** A scheme, space by space: the user changes its devices and values, and saves it as a scene or a light effect. */
 export class LightBoxConfigPage extends BasePage<{ LightBoxConfigStore: LightBoxConfigSource }, SchemeParams> {
   private readonly store = this.props.LightBoxConfigStore;
-  private readonly editor = React.createRef<ParamEditModal>();
+  private readonly EditDyRef = React.createRef<ParamEditModal>();
 
   override onOpen(): void {
     this.holdStore(this.store, () => {
@@ -56,7 +56,7 @@ export class LightBoxConfigPage extends BasePage<{ LightBoxConfigStore: LightBox
     const { store } = this;
     if (!this.isInUse) return;
     if (store.getSlotDevices().length === 0) return CommonModal.showShort(strings.chooseDevicesFirst);
-    if (!store.isTrendScene()) return this.showPush(await (store.params.sceneId ? store.edit() : store.save()));
+    if (!store.isTrendScene()) return this.showPush(await (store.sceneId ? store.edit() : store.save()));
     const saveAs = (name: string) => void this.saveEffect(name);
     CommonModal.showSinglePrompt(store.lightEffectName, strings.askEffectName, strings.sure_string, saveAs);
   }
@@ -64,7 +64,7 @@ export class LightBoxConfigPage extends BasePage<{ LightBoxConfigStore: LightBox
   private async saveEffect(name: string): Promise<void> {
     if (!this.isInUse) return;
     this.store.setLightEffectName(name);
-    if (await this.store.saveLightEffect(name, this.store.params.isEdit)) this.goBackOnce();
+    if (await this.store.saveLightEffect(name, this.store.isEdit)) this.goBackOnce();
   }
 
   private async delete(): Promise<void> {
@@ -73,7 +73,7 @@ export class LightBoxConfigPage extends BasePage<{ LightBoxConfigStore: LightBox
   }
 
   private renderSlot(space: LightBoxSpace, slot: VirtualDeviceAction) {
-    const { store, editor } = this;
+    const { store, EditDyRef } = this;
     const at = [space.spaceId, slot.virtualDeviceId] as const;
     const choose = () => {
       const params = { data: space, item: slot, disableDevices: store.getOtherDevices(slot.virtualDeviceId) };
@@ -88,10 +88,12 @@ export class LightBoxConfigPage extends BasePage<{ LightBoxConfigStore: LightBox
         onFind={(device) => void store.sendTest(false, device)}
         onRemove={(device) => store.removeDevice(...at, device)}
         onChange={(position, params) =>
-          editor.current?.editValue(params, (value) => store.updateAttributes(...at, position, value))
+          EditDyRef.current?.setParam(params, false, (value: number) => store.updateAttributes(...at, position, value))
         }
         onChangeDy={(segment, position, params) =>
-          editor.current?.editSegment(params, (values) => store.updateDyAttributes(...at, segment, position, values))
+          EditDyRef.current?.setParam(params, true, (values: Record<string, number>) =>
+            store.updateDyAttributes(...at, segment, position, values),
+          )
         }
       />
     );
@@ -117,7 +119,7 @@ export class LightBoxConfigPage extends BasePage<{ LightBoxConfigStore: LightBox
 
   private readonly renderBar = () => {
     const { store } = this;
-    const { isEdit, sceneId } = store.params;
+    const { isEdit, sceneId } = store;
     return (
       <ConfigBar
         isOnPicture={store.config.isLoaded && store.hiddenBg}
@@ -134,7 +136,7 @@ export class LightBoxConfigPage extends BasePage<{ LightBoxConfigStore: LightBox
       <View style={styles.page}>
         <LoadView of={this.store.config}>{this.renderScheme}</LoadView>
         <Observer>{this.renderBar}</Observer>
-        <ParamEditModal ref={this.editor} />
+        <ParamEditModal ref={this.EditDyRef} />
       </View>
     );
   }

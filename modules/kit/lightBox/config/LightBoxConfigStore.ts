@@ -1,4 +1,4 @@
-import { action, observable, observableRef } from "mobx";
+import { action, observable } from "mobx";
 import { listOf, recordOf } from "../../../base/cloud/answers";
 import * as Api from "../../../base/cloud/api/lightBox";
 import type { EffectStage, SchemeConfig, SlotDevice } from "../../../base/cloud/api/lightBox";
@@ -39,13 +39,21 @@ function configOf({ result }: { result?: SchemeConfig | null }): SchemeConfig {
 
 /** Loads a scheme, and saves it: a static one as a scene, a dynamic one as a light effect. */
 export class LightBoxConfigSource extends SchemeDraft {
-  @observableRef accessor params: SchemeParams = {};
+  // what the page was opened with: see `SchemeParams`
+  @observable accessor sceneType: SchemeParams["sceneType"] = undefined;
+  @observable accessor isEdit = false;
+  sceneId?: Id = undefined;
+  templateSceneId?: Id = undefined;
+  largeScreenIotId?: string = undefined;
+  lightGroupTemplateSource?: string = undefined;
+  lightGroupTemplateId?: Id = undefined;
+
   /** The title bar lies on the pictures, without a ground of its own. */
   @observable accessor hiddenBg = true;
   /** As it was last typed: a failed save offers it again. */
   @observable private accessor typedName: string | undefined = undefined;
 
-  /** The detail page asks for the matching before the page that holds this store opens, and so clears it. */
+  /** The detail page asks for the matching. The configuration page clears the store as it opens, and then takes it. */
   @kept private matching = new Visit();
   @kept private matched?: { schemeId: Id; config: SchemeConfig } = undefined;
 
@@ -54,8 +62,21 @@ export class LightBoxConfigSource extends SchemeDraft {
   }
 
   get sceneName(): string {
-    const { userSceneVo, sceneName } = this.config.value;
-    return userSceneVo?.name ?? sceneName ?? "";
+    return this.userSceneVo.name ?? this.config.value.sceneName ?? "";
+  }
+
+  /** The cover of a new scene. */
+  get icon(): string | undefined {
+    return this.config.value.icon;
+  }
+
+  get iconId(): Id | undefined {
+    return this.config.value.iconId;
+  }
+
+  /** Name and cover of a saved scene. */
+  get userSceneVo(): NonNullable<SchemeConfig["userSceneVo"]> {
+    return this.config.value.userSceneVo ?? {};
   }
 
   get lightEffectName(): string {
@@ -63,11 +84,17 @@ export class LightBoxConfigSource extends SchemeDraft {
   }
 
   isTrendScene(): boolean {
-    return parseInt(String(this.params.sceneType), 10) === SCENETYPE.TRENDS;
+    return parseInt(String(this.sceneType), 10) === SCENETYPE.TRENDS;
   }
 
   @action initData(params: SchemeParams): void {
-    this.params = params;
+    this.sceneType = params.sceneType;
+    this.isEdit = !!params.isEdit;
+    this.sceneId = params.sceneId;
+    this.templateSceneId = params.templateSceneId;
+    this.largeScreenIotId = params.largeScreenIotId;
+    this.lightGroupTemplateSource = params.lightGroupTemplateSource;
+    this.lightGroupTemplateId = params.lightGroupTemplateId;
   }
 
   @action setHiddenBg(hiddenBg: boolean): void {
@@ -88,26 +115,26 @@ export class LightBoxConfigSource extends SchemeDraft {
     onSuccess?.();
   }
 
-  /** What the parameters ask for. */
+  /** Loads the scheme, scene or light effect that the page was opened with. */
   async load(): Promise<void> {
-    const { matched, params } = this;
+    const { matched, isEdit, templateSceneId } = this;
     this.matched = undefined;
-    if (this.isTrendScene()) return params.isEdit ? this.getEffectDetail() : this.getSpacesConfig();
-    if (params.isEdit) return this.getSceneDetail();
-    if (matched && matched.schemeId === params.templateSceneId) return this.config.recall(matched.config);
-    return this.loadFrom(() => Api.getLightBoxConfig(params.templateSceneId ?? refuse()));
+    if (this.isTrendScene()) return isEdit ? this.getEffectDetail() : this.getSpacesConfig();
+    if (isEdit) return this.getSceneDetail();
+    if (matched && matched.schemeId === templateSceneId) return this.config.recall(matched.config);
+    return this.loadFrom(() => Api.getLightBoxConfig(templateSceneId ?? refuse()));
   }
 
   getSceneDetail(): Promise<void> {
-    return this.loadFrom(() => Api.getLightBoxConfigByScene(this.params.templateSceneId ?? refuse(), this.sceneId));
+    return this.loadFrom(() => Api.getLightBoxConfigByScene(this.templateSceneId ?? refuse(), this.requiredId));
   }
 
   getSpacesConfig(): Promise<void> {
-    return this.loadFrom(() => Api.getSpacesConfig(this.sceneId, this.stage));
+    return this.loadFrom(() => Api.getSpacesConfig(this.requiredId, this.stage));
   }
 
   getEffectDetail(): Promise<void> {
-    return this.loadFrom(() => Api.getEffectDetail(this.sceneId));
+    return this.loadFrom(() => Api.getEffectDetail(this.requiredId));
   }
 
   sendTest(isLinked: boolean, device: SlotDevice): Promise<void> {
@@ -123,14 +150,13 @@ export class LightBoxConfigSource extends SchemeDraft {
 
   /** Answers the id of the new scene. */
   async save(): Promise<Id | false> {
-    const { value } = await this.saving(() => saveScene(this.sceneOf(this.config.value)));
+    const { value } = await this.saving(() => saveScene(this.sceneOf(this)));
     return value?.result?.id ?? false;
   }
 
   /** Answers the id of the scene. */
   async edit(): Promise<Id | false> {
-    const saved = this.config.value.userSceneVo ?? {};
-    const { value } = await this.saving(() => updateScene({ ...this.sceneOf(saved), id: this.sceneId }));
+    const { value } = await this.saving(() => updateScene({ ...this.sceneOf(this.userSceneVo), id: this.requiredId }));
     return value?.result ?? false;
   }
 
@@ -138,10 +164,10 @@ export class LightBoxConfigSource extends SchemeDraft {
     const { ok } = await this.saving(() =>
       Api.saveAndCreate({
         ...this.stage,
-        lightEffectTemplateId: isEdit ? null : this.sceneId,
+        lightEffectTemplateId: isEdit ? null : this.requiredId,
         lightEffectName,
         deviceFunctions: this.getAllConfig(),
-        lightEffectId: isEdit ? this.sceneId : null,
+        lightEffectId: isEdit ? this.requiredId : null,
       }),
     );
     return ok;
@@ -156,24 +182,24 @@ export class LightBoxConfigSource extends SchemeDraft {
         success: ({ message }) => message || strings.deleted,
         failure: strings.deleteFailed,
       },
-      () => remove(this.sceneId),
+      () => remove(this.requiredId),
     );
     return ok;
   }
 
-  /** Fails the load or the action that needs it, if the page was opened without. */
-  private get sceneId(): Id {
-    return this.params.sceneId ?? refuse();
+  /** `sceneId`; without one, the load or the action that needs it fails. */
+  private get requiredId(): Id {
+    return this.sceneId ?? refuse();
   }
 
   private get stage(): EffectStage {
-    const { largeScreenIotId, lightGroupTemplateSource, lightGroupTemplateId } = this.params;
+    const { largeScreenIotId, lightGroupTemplateSource, lightGroupTemplateId } = this;
     return { largeScreenIotId, lightGroupTemplateSource, lightGroupTemplateId };
   }
 
   /** One change of a scheme at a time, be it a save or a deletion. */
   private get change() {
-    const { templateSceneId, sceneId } = this.params;
+    const { templateSceneId, sceneId } = this;
     return { key: `changeScheme ${templateSceneId} ${sceneId}`, visit: this.visit };
   }
 
@@ -195,7 +221,7 @@ export class LightBoxConfigSource extends SchemeDraft {
       mode: 1,
       name: this.sceneName,
       rule: 1,
-      templateSceneId: this.params.templateSceneId,
+      templateSceneId: this.templateSceneId,
     };
   }
 }

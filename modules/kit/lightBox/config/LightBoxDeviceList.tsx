@@ -29,9 +29,9 @@ export class LightBoxDeviceList extends BasePage<Stores, Params> {
   private readonly store = this.props.LightBoxDeviceStore;
 
   override onOpen(): void {
-    const { item, disableDevices } = this.props.route.params;
+    const { data: spaceInfo, item: virtualDevice, disableDevices } = this.props.route.params;
     this.holdStore(this.store, () => {
-      this.store.initData(item, disableDevices);
+      this.store.initData({ spaceInfo, virtualDevice, addDevices: virtualDevice.slotDevices, disableDevices });
       return this.store.getDeviceList();
     });
   }
@@ -41,18 +41,18 @@ export class LightBoxDeviceList extends BasePage<Stores, Params> {
   }
 
   private readonly handBack = () => {
-    const { navigation, route, LightBoxConfigStore: scheme } = this.props;
-    const { data, item } = route.params;
-    if (!navigation.isFocused()) return;
-    scheme.saveSelectDevice(data.spaceId, item.virtualDeviceId, this.store.selection.chosen);
+    const { navigation, LightBoxConfigStore: scheme } = this.props;
+    const { spaceInfo, virtualDevice, selection } = this.store;
+    if (!navigation.isFocused() || !spaceInfo || !virtualDevice) return;
+    scheme.saveSelectDevice(spaceInfo.spaceId, virtualDevice.virtualDeviceId, selection.chosen);
     this.goBackOnce();
   };
 
   override renderContent(): React.ReactNode {
-    const { rooms, selection } = this.store;
+    const { deviceList, selection } = this.store;
     const name = this.props.route.params.item.virtualDeviceName;
     return (
-      <LoadView of={rooms} isEmpty={() => false}>
+      <LoadView of={deviceList} isEmpty={() => false}>
         {(list) => (
           <>
             <CardText leftTitle={strings.slot} title={name} hiddenRightRowIcon viewStyle={styles.slot} />
@@ -63,6 +63,7 @@ export class LightBoxDeviceList extends BasePage<Stores, Params> {
                 <SlotChoice
                   rooms={list}
                   selection={selection}
+                  find={(device) => this.store.sendTest(false, device)}
                   tabsWidth={TABS}
                   showBottom={false}
                   contentInsetBottom={0}

@@ -1,29 +1,27 @@
-import { action } from "mobx";
-import { listOf, recordOf } from "../../../base/cloud/answers";
-import { getLightBoxDevice, type SlotDevice, type VirtualDeviceAction } from "../../../base/cloud/api/lightBox";
-import { Loadable } from "../../../base/store/Loadable";
-import { createStore, Store } from "../../../base/store/Store";
-import type { RoomOfDevices } from "../../../base/store/withAllRooms";
-import { elementKey, Selection } from "../../lampGroup/Selection";
-import { type SlotEntry, slotRooms, slotRules } from "../slots";
+import { recordOf } from "../../../base/cloud/answers";
+import { getLightBoxDevice, type LightBoxSpace, type VirtualDeviceAction } from "../../../base/cloud/api/lightBox";
+import { createStore } from "../../../base/store/Store";
+import { refuse } from "../../../base/util/Outcome";
+import { type PickerStart, SlotPicker } from "../SlotPicker";
+import { slotRooms } from "../slots";
 
 /** The choice of devices for one slot of a static scheme. */
-export class LightBoxDeviceSource extends Store {
-  readonly rooms = new Loadable<RoomOfDevices<SlotEntry>[]>([]);
-  /** Keys of the devices in other slots. */
-  private disableDevices = new Set<string>();
-  readonly selection = new Selection(slotRules((device) => this.disableDevices.has(elementKey(device))));
-  private slotType = "";
+export class LightBoxDeviceSource extends SlotPicker {
+  spaceInfo?: LightBoxSpace = undefined;
+  virtualDevice?: VirtualDeviceAction = undefined;
 
-  @action initData(slot: VirtualDeviceAction, disableDevices?: readonly SlotDevice[]): void {
-    this.slotType = slot.virtualDeviceType;
-    // before the locks: the slot keeps a device that the cloud has put into another one too
-    this.selection.set(listOf(slot.slotDevices), true);
-    this.disableDevices = new Set(listOf(disableDevices).map(elementKey));
+  override initData(start: PickerStart & { spaceInfo?: LightBoxSpace; virtualDevice?: VirtualDeviceAction }): void {
+    super.initData(start);
+    this.spaceInfo = start.spaceInfo;
+    this.virtualDevice = start.virtualDevice;
   }
 
   async getDeviceList(): Promise<void> {
-    await this.rooms.load(async () => slotRooms(recordOf((await getLightBoxDevice(this.slotType)).result).roomDevices));
+    const type = this.virtualDevice?.virtualDeviceType;
+    await this.deviceList.load(async () => {
+      const { result } = await getLightBoxDevice(type ?? refuse());
+      return slotRooms(recordOf(result).roomDevices);
+    });
   }
 }
 

@@ -2,6 +2,7 @@ import { listOf } from "../../../base/cloud/answers";
 import type { SlotDevice, ThingPropertyValue } from "../../../base/cloud/api/lightBox";
 import type { Id, SceneItem } from "../../../base/cloud/records";
 import type { ThingPropertyMap } from "../../../base/host/types";
+import { suffixOf } from "../../../base/util/elements";
 
 // How the values of a slot reach its devices.
 
@@ -13,8 +14,8 @@ export function getProperty(identifier: string): string {
 
 /** With the number of an element: "BrightValue_3" for the element "PowerSwitch_3". */
 export function getPropertyByElement(identifier: string, elementId?: string): string {
-  const parts = elementId?.split("_");
-  return parts?.length === 2 ? `${getProperty(identifier)}_${parts[1]}` : identifier;
+  const suffix = suffixOf(elementId);
+  return suffix ? getProperty(identifier) + suffix : identifier;
 }
 
 /** Only loops and wall keys have each property once for each element. */

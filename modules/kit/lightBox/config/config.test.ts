@@ -215,6 +215,13 @@ describe("a light effect", () => {
     expect(phone.route.name).toBe("TabPage");
   });
 
+  test("doesn't play while its large screen is off", async () => {
+    const { phone } = await startAtSchemes();
+    phone.home.device("客厅中控屏").setPower(false);
+    await phone.tap("流动极光");
+    expect(phone.toasts).toEqual(["中控大屏已离线"]);
+  });
+
   test("is edited without a stage", async () => {
     const { phone } = await startAtSchemes();
     const effect = phone.home.scenes.find(({ name }) => name === "流动极光")!;

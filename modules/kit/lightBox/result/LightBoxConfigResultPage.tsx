@@ -46,7 +46,9 @@ export class LightBoxConfigResultPage extends BasePage<
   }
 
   override renderContent() {
-    return <LoadView of={this.props.LightBoxConfigResultStore.push.status}>{(push) => this.renderPush(push)}</LoadView>;
+    return (
+      <LoadView of={this.props.LightBoxConfigResultStore.sinkingStatus}>{(push) => this.renderPush(push)}</LoadView>
+    );
   }
 
   private renderPush({ state = NaN, canBeRetry, devices }: Push) {

@@ -15,8 +15,13 @@ function verdictOn(answer: SinkingOutcome | null): string {
 
 /** The push of a scheme that was saved as a scene. Every outcome is toasted. */
 export class LightBoxConfigResultSource extends Store {
-  readonly push = new PushStatus();
-  private sceneId: Id = "";
+  private readonly push = new PushStatus();
+  sceneId: Id = "";
+
+  /** What the cloud has last told of the push. */
+  get sinkingStatus() {
+    return this.push.status;
+  }
 
   initData({ sceneId }: { sceneId: Id }): void {
     this.sceneId = sceneId;

@@ -1,9 +1,9 @@
 import * as React from "react";
-import { StyleSheet, Text, TouchableOpacity, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import type { LightBoxScheme } from "../../../base/cloud/api/lightBox";
 import { colors } from "../../../base/resource/colors";
 import { dimens } from "../../../base/resource/dimens";
-import { Cover, onPicture, SpacePills } from "./parts";
+import { Cover, onPicture, SchemeCard, SpacePills } from "./parts";
 import type { GroupProps } from "./SceneCell";
 import { strings } from "./strings";
 
@@ -25,16 +25,14 @@ const stacked = (draw: (scheme: LightBoxScheme) => React.ReactNode) =>
           </Text>
         </View>
         {group.schemes.map((scheme, i) => (
-          <TouchableOpacity
+          <SchemeCard
             key={i}
-            accessibilityRole="button"
-            accessibilityLabel={scheme.name}
-            activeOpacity={0.8}
-            onPress={() => onOpen(scheme)}
+            scheme={scheme}
+            onOpen={onOpen}
             style={[styles.card, { backgroundColor: scheme.backgroundColor || PLAIN_CARD }]}
           >
             {draw(scheme)}
-          </TouchableOpacity>
+          </SchemeCard>
         ))}
       </View>
     );

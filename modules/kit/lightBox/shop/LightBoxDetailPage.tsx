@@ -1,5 +1,5 @@
 import * as React from "react";
-import { Image, StyleSheet, TouchableOpacity, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { LightBoxScheme } from "../../../base/cloud/api/lightBox";
 import type { LargeScreenGateway } from "../../../base/cloud/api/lightTemplate";
 import { SCENETYPE } from "../../../base/constant/light";
@@ -8,12 +8,12 @@ import { BasePage } from "../../../base/page/BasePage";
 import { CommonModal } from "../../../base/plugin/CommonModal";
 import { colors } from "../../../base/resource/colors";
 import { dimens } from "../../../base/resource/dimens";
-import { images } from "../../../base/resource/images";
 import { refuse } from "../../../base/util/Outcome";
 import { throttle } from "../../../base/util/throttle";
 import { LoadingView } from "../../../base/widget/state/LoadingView";
 import { LoadView } from "../../../base/widget/state/LoadView";
 import { FootButton } from "../../schedule/FootButton";
+import { BackOnPicture } from "../BackOnPicture";
 import type { LightBoxConfigSource } from "../config/LightBoxConfigStore";
 import type { SelectLargeScreenStore } from "../template/SelectLargeScreenStore";
 import type { LightBoxDetailSource } from "./LightBoxDetailStore";
@@ -96,25 +96,24 @@ export class LightBoxDetailPage extends BasePage<Stores, { value: LightBoxScheme
     return value;
   }
 
-  override renderContent() {
+  private renderScheme() {
     const { LightBoxDetailStore: store, route } = this.props;
-    if (store.sceneDetail.isLoading) return <LoadingView />;
     return (
-      <View style={styles.fill}>
+      <>
         <Cover uri={route.params.value.largeCoverImage} style={styles.banner} />
-        <TouchableOpacity
-          accessibilityRole="button"
-          accessibilityLabel={strings.back}
-          hitSlop={scale(20)}
-          onPress={this.onLeftPress}
-          style={styles.back}
-        >
-          <Image source={images.icon_white_back()} style={styles.arrow} />
-        </TouchableOpacity>
         <View style={styles.panel}>
           <LoadView of={store.sceneDetail}>{() => <SchemeFacts store={store} />}</LoadView>
           <FootButton title={this.isStatic ? strings.match : strings.next} onPress={this.goOn} />
         </View>
+      </>
+    );
+  }
+
+  override renderContent() {
+    return (
+      <View style={styles.fill}>
+        {this.props.LightBoxDetailStore.sceneDetail.isLoading ? <LoadingView /> : this.renderScheme()}
+        <BackOnPicture onPress={this.onLeftPress} style={styles.back} />
       </View>
     );
   }
@@ -125,16 +124,7 @@ const CORNER = scale(24);
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   banner: { width: "100%", height: scale(320) },
-  // a white arrow must show on a bright picture too
-  back: {
-    position: "absolute",
-    top: scale(10),
-    left: scale(12),
-    padding: scale(4),
-    borderRadius: scale(16),
-    backgroundColor: "rgba(0, 0, 0, 0.3)",
-  },
-  arrow: { width: scale(24), height: scale(24) },
+  back: { position: "absolute", top: 0, left: 0 },
   panel: {
     flex: 1,
     marginTop: -CORNER,

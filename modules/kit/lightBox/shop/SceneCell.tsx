@@ -6,7 +6,7 @@ import { dimens } from "../../../base/resource/dimens";
 import { images } from "../../../base/resource/images";
 import { SideScroll } from "../../../base/widget/layout/Pager";
 import type { SchemeGroup } from "./LightBoxStore";
-import { Cover, onPicture, SpacePills } from "./parts";
+import { Cover, onPicture, SchemeCard, SpacePills } from "./parts";
 import { strings } from "./strings";
 
 export interface GroupProps {
@@ -33,14 +33,7 @@ export function SceneCell({ group: { name, count, schemes }, onOpen }: GroupProp
       {isOpen && (
         <SideScroll contentContainerStyle={styles.row}>
           {schemes.map((scheme, i) => (
-            <TouchableOpacity
-              key={i}
-              accessibilityRole="button"
-              accessibilityLabel={scheme.name}
-              activeOpacity={0.8}
-              onPress={() => onOpen(scheme)}
-              style={styles.card}
-            >
+            <SchemeCard key={i} scheme={scheme} onOpen={onOpen} style={styles.card}>
               <Cover uri={scheme.coverImage} style={styles.cover} />
               <View style={styles.pills}>
                 <SpacePills spaces={scheme.spaces} style={onPicture} />
@@ -51,7 +44,7 @@ export function SceneCell({ group: { name, count, schemes }, onOpen }: GroupProp
               <Text numberOfLines={1} style={styles.area}>
                 {scheme.surfaceArea}
               </Text>
-            </TouchableOpacity>
+            </SchemeCard>
           ))}
         </SideScroll>
       )}

@@ -1,8 +1,37 @@
 import * as React from "react";
-import { Image, type ImageStyle, type StyleProp, StyleSheet, Text, type TextStyle } from "react-native";
+import {
+  Image,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  TouchableOpacity,
+  type ViewStyle,
+} from "react-native";
+import type { LightBoxScheme } from "../../../base/cloud/api/lightBox";
 import { colors } from "../../../base/resource/colors";
 import { dimens } from "../../../base/resource/dimens";
 import { images } from "../../../base/resource/images";
+import { SHADE } from "../BackOnPicture";
+
+interface SchemeCardProps {
+  scheme: LightBoxScheme;
+  onOpen: (scheme: LightBoxScheme) => void;
+  style: StyleProp<ViewStyle>;
+  children: React.ReactNode;
+}
+
+/** What takes the tap on a scheme, in every layout. */
+export const SchemeCard = ({ scheme, onOpen, ...card }: SchemeCardProps) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    accessibilityLabel={scheme.name}
+    activeOpacity={0.8}
+    onPress={() => onOpen(scheme)}
+    {...card}
+  />
+);
 
 /** A scheme's picture, or the usual one of scenes. */
 export const Cover = ({ uri, style }: { uri?: string; style: StyleProp<ImageStyle> }) => (
@@ -22,7 +51,7 @@ export const SpacePills = ({ spaces = [], style }: { spaces?: string[]; style?: 
   ));
 
 /** Of a pill that lies on a picture. */
-export const onPicture: TextStyle = { color: colors.white, backgroundColor: "rgba(0, 0, 0, 0.35)" };
+export const onPicture: TextStyle = { color: colors.white, backgroundColor: SHADE };
 
 const { scale } = dimens;
 const styles = StyleSheet.create({

@@ -105,6 +105,14 @@ describe("a scheme", () => {
     );
   });
 
+  test("can be left while it loads", async () => {
+    const { phone, openScheme } = await startMain();
+    phone.hold(DETAIL);
+    await openScheme("空间光", "明亮会客");
+    await phone.tap("返回");
+    expect(phone.route.name).toBe("LightBoxListPage");
+  });
+
   test("is matched once, tells a refusal, and gives its place to the configuration", async () => {
     const { phone, openScheme } = await startMain();
     await openScheme("空间光", "明亮会客");

@@ -2,7 +2,6 @@ export const strings = {
   templates: "模板",
   acrossRooms: "跨区域场景",
   groupTitle: (name: string, count: number) => `${name}（${count}）`,
-  back: "返回",
   downloads: (count: number) => `${count}次下载`,
   products: "设备列表",
   details: "配置详情",

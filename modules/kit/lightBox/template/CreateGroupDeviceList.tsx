@@ -5,7 +5,8 @@ import { dimens } from "../../../base/resource/dimens";
 import type { NavigationBarProps } from "../../../base/widget/layout/NavigationBar";
 import { LoadView } from "../../../base/widget/state/LoadView";
 import { SlotChoice } from "../SlotChoice";
-import type { CreateGroupDeviceListStore, PickerStart } from "./CreateGroupDeviceListStore";
+import type { PickerStart } from "../SlotPicker";
+import type { CreateGroupDeviceListStore } from "./CreateGroupDeviceListStore";
 import type { EditorStores } from "./CreateGroupTemplate";
 import { strings } from "./strings";
 

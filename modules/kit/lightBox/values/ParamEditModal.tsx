@@ -34,29 +34,31 @@ interface Editing {
   onDone: (values: Value[]) => void;
 }
 
+/** A static value is handed back as one number; a segment as the numbers of all its controls, by identifier. */
+type HandBack =
+  | [isDynamic: false, onDone: (value: number) => void]
+  | [isDynamic: true, onDone: (values: Record<string, number>) => void];
+
+/** A colour is packed with its brightness. Nothing where there is no value. */
+function numberOf([first, v]: Value[]): number | undefined {
+  if (typeof first !== "object") return first;
+  return typeof v === "number" ? hsvTo16StringToInt({ ...first, v }) : undefined;
+}
+
+const numbersOf = (params: readonly EditParam[], values: Value[]): Record<string, number> =>
+  Object.fromEntries(values.flatMap((value, i) => (typeof value === "number" ? [[params[i]!.identifier, value]] : [])));
+
 /** The dialog that changes a value of a slot, or a segment of a light effect. Only its two buttons close it. */
 export class ParamEditModal extends React.PureComponent<object, { editing?: Editing }> {
   override state: { editing?: Editing } = {};
 
-  /** Hands back one number, a colour packed with its brightness; nothing where there is no value. */
-  editValue(params: readonly EditParam[], onDone: (value: number) => void): void {
-    this.open(params, ([first, v]) => {
-      if (typeof first === "number") onDone(first);
-      else if (first && typeof v === "number") onDone(hsvTo16StringToInt({ ...first, v }));
-    });
-  }
-
-  /** Hands back the numbers of all controls, by identifier. */
-  editSegment(params: readonly EditParam[], onDone: (values: Record<string, number>) => void): void {
-    this.open(params, (values) => {
-      const numbers: Record<string, number> = {};
-      for (const [index, value] of values.entries())
-        if (typeof value === "number") numbers[params[index]!.identifier] = value;
-      onDone(numbers);
-    });
-  }
-
-  private open(params: readonly EditParam[], onDone: Editing["onDone"]) {
+  /** Opens it with one control for each of `params`. */
+  setParam(params: readonly EditParam[], ...[isDynamic, handBack]: HandBack): void {
+    const onDone = (values: Value[]) => {
+      if (isDynamic) return handBack(numbersOf(params, values));
+      const value = numberOf(values);
+      if (value !== undefined) handBack(value);
+    };
     // a second finger on another tile must not put its values under the controls of the first
     this.setState(({ editing = { params, values: params.map(startOf), onDone } }) => ({ editing }));
   }

@@ -13,6 +13,9 @@ interface ValueTileProps {
   onPress: () => void;
 }
 
+/** Characters that fit a tile in the usual size. */
+const SHORT = 8;
+
 /** One value of a slot, or one segment of its light effect. */
 export const ValueTile = ({ label = "", display, columns, onPress }: ValueTileProps) => (
   <View style={[styles.cell, { width: `${100 / columns}%` }]}>
@@ -28,7 +31,14 @@ export const ValueTile = ({ label = "", display, columns, onPress }: ValueTilePr
       {display && (
         <View style={styles.value}>
           {!!display.bg && <View style={[styles.swatch, { backgroundColor: display.bg }]} />}
-          <Text numberOfLines={2} style={[styles.text, display.canEdit === false && styles.fixed]}>
+          <Text
+            numberOfLines={2}
+            style={[
+              styles.text,
+              display.value.length > SHORT && styles.small,
+              display.canEdit === false && styles.fixed,
+            ]}
+          >
             {display.value}
           </Text>
         </View>
@@ -46,7 +56,8 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
     rowGap: scale(4),
-    padding: scale(4),
+    paddingVertical: scale(4),
+    paddingHorizontal: scale(6),
     borderRadius: scale(10),
     backgroundColor: colors.colorBackground,
   },
@@ -66,5 +77,6 @@ const styles = StyleSheet.create({
     fontWeight: "bold",
     color: colors.colorFontMain,
   },
+  small: { fontSize: dimens.fontSize10 },
   fixed: { fontWeight: "normal", color: colors.colorFontSubMain },
 });

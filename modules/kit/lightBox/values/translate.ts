@@ -106,8 +106,12 @@ export function staticScene(values?: readonly ThingPropertyValue[]): ThingProper
   return all.filter((value) => value !== hidden);
 }
 
+/** By identifier; of two alike, the later one. */
+const arrToObj = (values?: readonly ThingPropertyValue[]) =>
+  new Map(listOf(values).map(({ identifier, value }) => [identifier, value ?? undefined]));
+
 function segmentOf(slot: VirtualDeviceAction, segment: LightEffectFunction): PropertyDisplay | undefined {
-  const values = new Map(listOf(segment.deviceThingProperties).map((it) => [it.identifier, it.value ?? undefined]));
+  const values = arrToObj(segment.deviceThingProperties);
   switch (segment.functionName) {
     case "GradientType_Off":
       return fade(strings.fadeOut)(values.get("Gradual"));
