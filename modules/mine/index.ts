@@ -1,11 +1,11 @@
 import { defineBundle } from "../base/bundle/defineBundle";
 import { H5Page } from "../base/page/device/H5Page";
+import { clearAtSignOut } from "../base/store/clearAtSignOut";
 import { UserStore } from "../base/store/UserStore";
 import { orderPages } from "../kit/order/orderPages";
 import { OrderStore } from "../kit/order/OrderStore";
 import * as account from "./account";
 import { MineMainPage } from "./centre/MineMainPage";
-import { clearAtSignOut } from "./clearAtSignOut";
 import * as devices from "./devices";
 import * as feedback from "./feedback";
 import * as messages from "./messages";

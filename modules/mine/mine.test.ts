@@ -67,6 +67,12 @@ test("dates, lengths and their hints", () => {
   ]);
 });
 
+test("the profile shows the user also when the Mine tab couldn't load the record", async () => {
+  const phone = await startPhone();
+  await phone.open("mine", { firstPage: "MineUserInfoPage" });
+  expect(phone.sees("13800000000")).toBe(true);
+});
+
 test("a user of whom the cloud knows no home can still sign out", async () => {
   const phone = await startPhone();
   phone.answer("GET /v2/user_extras", { code: 200, result: null });

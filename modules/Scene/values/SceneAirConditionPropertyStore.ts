@@ -1,12 +1,6 @@
 import { createStore } from "../../base/store/Store";
 import { System } from "../../base/util/System";
-import {
-  AIRCONDITIONTYPE as KINDS,
-  DEVICEMODE,
-  DEVICEWINDSPEED,
-  POWERSWITCH,
-  TEMPERATURE,
-} from "../../kit/aircon/constants";
+import { AIRCONDITIONTYPE as KINDS, POWERSWITCH, TEMPERATURE } from "../../kit/aircon/constants";
 import { strings } from "../../kit/aircon/resource/strings";
 import { Unit } from "../../kit/aircon/Unit";
 import { AIRCONDITIONTYPE, DATATYPE, FLOWTYPE } from "../model/constants";
@@ -55,12 +49,13 @@ export class SceneAirConditionPropertyStore implements Draft {
   /** Off: its power alone. The anti-freeze protection is never part of a scene. */
   items(): Item[] {
     const { unit } = this;
-    const { isOn, temperature, currentMode: mode, currentSpeed: speed } = unit;
+    const { isOn, temperature } = unit;
     const items = [this.item(POWERSWITCH, isOn ? 1 : 0, strings.onOff(isOn))];
     if (!isOn) return items;
     if (unit.has(TEMPERATURE)) items.push(this.item(TEMPERATURE, temperature, `${temperature}℃`));
-    if (unit.has(DEVICEMODE) && mode) items.push(this.item(DEVICEMODE, mode.value, `：${mode.name}`));
-    if (unit.has(DEVICEWINDSPEED) && speed) items.push(this.item(DEVICEWINDSPEED, speed.value, `：${speed.name}`));
+    for (const { property, current } of [unit.mode, unit.speed]) {
+      if (unit.has(property) && current) items.push(this.item(property, current.value, `：${current.name}`));
+    }
     return items;
   }
 

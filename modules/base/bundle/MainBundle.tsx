@@ -18,6 +18,11 @@ LogBox.ignoreLogs(["Non-serializable values were found in the navigation state"]
 // oxlint-disable-next-line typescript/no-explicit-any -- without `Stores`, a page of any bundle
 export type Page<Stores = any> = React.JSXElementConstructor<PageProps<never> & Stores>;
 
+/** `onLeave` closes the bundle: a gate has no navigator yet. */
+export type GateProps = React.PropsWithChildren<{ onLeave: () => void }>;
+
+const OpenGate = ({ children }: GateProps) => children;
+
 interface MainBundleProps {
   /** Route names to pages. */
   navigateList?: Record<string, Page>;
@@ -28,7 +33,7 @@ interface MainBundleProps {
   gesturesEnabled?: boolean | null;
   /** Each top-level entry reaches every page as a property of that name. */
   store?: object;
-  Gate?: React.ComponentType<React.PropsWithChildren>;
+  Gate?: React.ComponentType<GateProps>;
 }
 
 type Routes = Record<string, RouteParams>;
@@ -58,13 +63,13 @@ export class MainBundle extends React.Component<MainBundleProps> {
 
   override render(): React.ReactNode {
     const { navigateList = {}, firstPage, initialParams = {}, gesturesEnabled, store } = this.props;
-    const { Gate = React.Fragment } = this.props;
+    const { Gate = OpenGate } = this.props;
     const params = routeParams(initialParams) ?? undefined;
     return (
       <GestureHandlerRootView style={styles.fill}>
         <BackKey onPress={this.goBack} />
         <SafeAreaProvider initialMetrics={initialWindowMetrics ?? withoutInsets()}>
-          <Gate>
+          <Gate onLeave={this.shown.close}>
             <NavigationContainer ref={this.navigation} documentTitle={{ enabled: false }}>
               <Stack.Navigator
                 initialRouteName={firstPage}

@@ -1,7 +1,7 @@
 import type * as React from "react";
 import type { RouteParams } from "../page/Navigation";
 import { type LaunchProperties, routeParams } from "./launch";
-import { MainBundle, type Page } from "./MainBundle";
+import { type GateProps, MainBundle, type Page } from "./MainBundle";
 
 // oxlint-disable-next-line typescript/no-explicit-any -- each bundle has stores of its own
 export interface BundleDefinition<Stores extends object = any, Name extends string = string> {
@@ -16,7 +16,7 @@ export interface BundleDefinition<Stores extends object = any, Name extends stri
   /** Off where a swipe from the edge would disturb the page's own controls. */
   gesturesEnabled?: boolean;
   /** Stands around the pages, and may hold them back until what they all need is there. */
-  Gate?: React.ComponentType<React.PropsWithChildren>;
+  Gate?: React.ComponentType<GateProps>;
 }
 
 /** The component that the host mounts for a bundle, and what it was made of. */

@@ -2,7 +2,7 @@ import { isEqual } from "es-toolkit/predicate/isEqual";
 import { when } from "mobx";
 import { recordOf } from "../cloud/answers";
 import { getUserExtras, getUsers, type UserExtrasInfo, type UserInfo } from "../cloud/api/user";
-import { LogOutNotice } from "../notice/LogOutNotice";
+import { clearAtSignOut } from "./clearAtSignOut";
 import { Loadable } from "./Loadable";
 import { createStore, Store } from "./Store";
 
@@ -57,4 +57,4 @@ class SignedInUserStore extends Store {
 
 export const UserStore = createStore(SignedInUserStore);
 
-LogOutNotice.addStoreListener({ onSystemEvent: () => UserStore.clearData() });
+clearAtSignOut(UserStore);

@@ -1,5 +1,5 @@
 import { clamp } from "es-toolkit/math/clamp";
-import { action, actionBound, computed, observable, observableRef } from "mobx";
+import { action, actionBound, computed, observable } from "mobx";
 import type { ThingPropertyMap } from "../../base/host/types";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { DeviceValue } from "../../base/store/DeviceValue";
@@ -20,6 +20,7 @@ import {
   type UnitKind,
 } from "./constants";
 import { strings } from "./resource/strings";
+import { UnitChoice } from "./UnitChoice";
 
 const { ORDINARY, NEWWIND, UNDERFLOORHEATING } = AIRCONDITIONTYPE;
 const { min, max } = TEMPERATUREOBJ;
@@ -44,27 +45,25 @@ interface UnitSetup {
  */
 export class Unit extends Store {
   @observable accessor airConditionType: UnitKind = ORDINARY;
-  @observableRef accessor airConditionModeList = MODELIST;
-  @observableRef accessor airConditionSpeedList = SPEEDLIST;
+  readonly mode = new UnitChoice(DEVICEMODE, MODELIST);
+  readonly speed = new UnitChoice(DEVICEWINDSPEED, SPEEDLIST);
   /** False while a finger is on the temperature scale. */
   @observable accessor scrollEnabled = true;
 
   private elementId = "";
   private readonly power = new DeviceValue(1);
   private readonly degrees = new DeviceValue<number>(min);
-  private readonly mode = new DeviceValue<number | undefined>(undefined);
-  private readonly speed = new DeviceValue<number | undefined>(undefined);
   private readonly antifreeze = new DeviceValue(1);
 
   constructor(private readonly write: (properties: ThingPropertyMap) => Promise<Outcome>) {
     super();
   }
 
-  @action setUp({ elementId, kind, modes = MODELIST, speeds = SPEEDLIST }: UnitSetup): void {
+  @action setUp({ elementId, kind, modes, speeds }: UnitSetup): void {
     this.elementId = elementId;
     this.airConditionType = kind;
-    this.airConditionModeList = modes;
-    this.airConditionSpeedList = speeds;
+    this.mode.offer(modes);
+    this.speed.offer(speeds);
   }
 
   /** The unit's own name for a property: "PowerSwitch_3" has "Temperature_3". */
@@ -93,22 +92,6 @@ export class Unit extends Store {
 
   @computed get isAntifreezeOn(): boolean {
     return this.antifreeze.shown === 1;
-  }
-
-  @computed get currentModeIndex(): number {
-    return positionOf(this.mode.shown, this.airConditionModeList);
-  }
-
-  @computed get currentSpeedIndex(): number {
-    return positionOf(this.speed.shown, this.airConditionSpeedList);
-  }
-
-  get currentMode(): AirConditionOption | undefined {
-    return this.airConditionModeList[this.currentModeIndex];
-  }
-
-  get currentSpeed(): AirConditionOption | undefined {
-    return this.airConditionSpeedList[this.currentSpeedIndex];
   }
 
   /** Takes what is the unit's among values of its gateway. */
@@ -154,12 +137,8 @@ export class Unit extends Store {
     else this.setTemperature(degrees, true);
   }
 
-  @actionBound setMode({ value }: AirConditionOption): void {
-    this.change(DEVICEMODE, this.mode, value);
-  }
-
-  @actionBound setSpeed({ value }: AirConditionOption): void {
-    this.change(DEVICEWINDSPEED, this.speed, value);
+  @action choose(choice: UnitChoice, { value }: AirConditionOption): void {
+    this.change(choice.property, choice, value);
   }
 
   @action setAntifreezeSwitch(isOn: boolean): void {
@@ -174,7 +153,3 @@ export class Unit extends Store {
     if (this.isOn) void shown.send(Number(value), () => this.write({ [this.getRealAttribute(base)]: value }));
   }
 }
-
-/** A value that the list lacks counts as its first entry. */
-const positionOf = (value: number | undefined, options: readonly AirConditionOption[]) =>
-  Math.max(0, options.map((option): unknown => Number(option.value)).lastIndexOf(value));

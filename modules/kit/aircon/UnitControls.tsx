@@ -4,6 +4,7 @@ import { StyleSheet } from "react-native";
 import { AIRCONDITIONTYPE, DEVICEMODE, DEVICEWINDSPEED, MODEOBJ, TEMPERATURE } from "./constants";
 import { strings } from "./resource/strings";
 import type { Unit } from "./Unit";
+import type { UnitChoice } from "./UnitChoice";
 import { AirConditionHeadView } from "./widget/AirConditionHeadView";
 import { MonitorItem } from "./widget/MonitorItem";
 import { MonitorSlide } from "./widget/MonitorSlide";
@@ -14,42 +15,25 @@ const { NEWWIND, UNDERFLOORHEATING } = AIRCONDITIONTYPE;
 /** The look of a control that takes nothing while the unit is off. */
 export const dimmedWhileOff = ({ isOn }: Unit) => !isOn && styles.off;
 
-/** The controls that the unit's kind has. Header and scale observe by themselves: a drag draws nothing else again. */
+/** The controls that the unit's kind has. Each observes by itself: a drag draws only header and scale again. */
 export const UnitControls = observer(function UnitControls({ unit }: { unit: Unit }) {
   return (
     <>
       <Header unit={unit} />
       <SingleButton title={strings.power} switchValue={unit.isOn ? 1 : 0} onPressEvent={unit.setPowerSwitch} />
       {unit.has(TEMPERATURE) && <Scale unit={unit} />}
-      {unit.has(DEVICEMODE) && (
-        <MonitorItem
-          viewStyle={dimmedWhileOff(unit)}
-          title={strings.setMode}
-          remark={strings.modeNow(unit.currentMode?.title ?? "")}
-          childData={unit.airConditionModeList}
-          currentIndex={unit.currentModeIndex}
-          onPressEvent={unit.setMode}
-        />
-      )}
+      {unit.has(DEVICEMODE) && <Choices unit={unit} of={unit.mode} title={strings.setMode} now={strings.modeNow} />}
       {unit.has(DEVICEWINDSPEED) && (
-        <MonitorItem
-          viewStyle={dimmedWhileOff(unit)}
-          title={strings.setSpeed}
-          remark={strings.speedNow(unit.currentSpeed?.title ?? "")}
-          childData={unit.airConditionSpeedList}
-          currentIndex={unit.currentSpeedIndex}
-          onPressEvent={unit.setSpeed}
-        />
+        <Choices unit={unit} of={unit.speed} title={strings.setSpeed} now={strings.speedNow} />
       )}
     </>
   );
 });
 
-function headerOf({ airConditionType, isOn, temperature, currentMode, currentSpeed, isAntifreezeOn }: Unit) {
-  const speed = currentSpeed?.title ?? "";
-  if (airConditionType === NEWWIND) return { picture: 999, line: strings.withWind(`${temperature}°C`, speed) };
+function headerOf({ airConditionType, isOn, temperature, mode, speed, isAntifreezeOn }: Unit) {
+  if (airConditionType === NEWWIND) return { picture: 999, line: strings.withWind(`${temperature}°C`, speed.title) };
   if (airConditionType === UNDERFLOORHEATING) return { picture: 8, line: strings.antifreezeNow(isAntifreezeOn) };
-  return { picture: isOn ? (currentMode?.value ?? 0) : 0, line: strings.withWind(currentMode?.title ?? "", speed) };
+  return { picture: isOn ? (mode.current?.value ?? 0) : 0, line: strings.withWind(mode.title, speed.title) };
 }
 
 const Header = observer(function Header({ unit }: { unit: Unit }) {
@@ -78,6 +62,27 @@ const Scale = observer(function Scale({ unit }: { unit: Unit }) {
       onAbort={unit.dropTemperature}
       onStart={() => unit.setScrollEnabled(false)}
       onEnd={() => unit.setScrollEnabled(true)}
+    />
+  );
+});
+
+interface ChoicesProps {
+  unit: Unit;
+  of: UnitChoice;
+  title: string;
+  /** Words the current entry. */
+  now: (entry: string) => string;
+}
+
+const Choices = observer(function Choices({ unit, of: choice, title, now }: ChoicesProps) {
+  return (
+    <MonitorItem
+      viewStyle={dimmedWhileOff(unit)}
+      title={title}
+      remark={now(choice.title)}
+      childData={choice.options}
+      currentIndex={choice.position}
+      onPressEvent={(option) => unit.choose(choice, option)}
     />
   );
 });

@@ -9,9 +9,13 @@ import { LoadView } from "../../base/widget/state/LoadView";
 import { OrderItem } from "./OrderItem";
 import type { OrderStores } from "./OrderStore";
 
+/** Held in place of the store, whose rows outlive the page. */
+const LIST_IN_FRONT = { clearData() {} };
+
 /** The orders of the device that `iotId` names, else all of the user's. */
 export class OrderListPage extends BasePage<OrderStores, { iotId?: string }> {
   private readonly store = this.props.OrderStore.OrderListStore;
+  private isOpen = false;
 
   override navigationOptions(): NavigationBarProps {
     return { title: strings.order.title };
@@ -22,7 +26,12 @@ export class OrderListPage extends BasePage<OrderStores, { iotId?: string }> {
   }
 
   override onOpen(): void {
-    this.store.turnTo(this.props.route.params?.iotId);
+    this.holdStore(LIST_IN_FRONT, () => {
+      this.store.turnTo(this.props.route.params?.iotId);
+      // the list of a bundle above has closed, which brings no focus
+      if (this.isOpen) this.onFocus();
+      this.isOpen = true;
+    });
   }
 
   /** Only the cloud knows what has become of an invoice. */

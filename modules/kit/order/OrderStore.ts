@@ -1,4 +1,4 @@
-import { LogOutNotice } from "../../base/notice/LogOutNotice";
+import { clearAtSignOut } from "../../base/store/clearAtSignOut";
 import { createStore } from "../../base/store/Store";
 import { CreateInvoiceSource } from "./CreateInvoiceStore";
 import { OrderListSource } from "./OrderListStore";
@@ -13,8 +13,4 @@ export interface OrderStores {
   OrderStore: typeof OrderStore;
 }
 
-LogOutNotice.addStoreListener({
-  onSystemEvent() {
-    for (const store of Object.values(OrderStore)) store.clearData();
-  },
-});
+clearAtSignOut(OrderStore);

@@ -34,6 +34,15 @@ test("orders show the state of their invoices, and back closes the bundle", asyn
   expect(phone.front).toBe("family");
 });
 
+test("the list of all orders is whole again when one device's list has closed above it", async () => {
+  const phone = await startPhone();
+  await openList(phone);
+  await openList(phone, phone.home.device("入户门锁").iotId);
+  await phone.back();
+  await phone.pass(1000);
+  expect(phone.sees("音乐会员")).toBe(true);
+});
+
 test("one device's list never shows the orders of all, also when its load fails or theirs comes late", async () => {
   const phone = await startPhone();
   await openList(phone);

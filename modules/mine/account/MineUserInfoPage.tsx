@@ -4,6 +4,7 @@ import type { UserInfo } from "../../base/cloud/api/user";
 import { choosePicture } from "../../base/dialog/choosePicture";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { strings as base } from "../../base/resource/strings";
+import type { UserStore } from "../../base/store/UserStore";
 import { Util } from "../../base/util/nameRules";
 import { DebounceTouchableOpacity } from "../../base/widget/button/DebounceTouchableOpacity";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
@@ -19,7 +20,7 @@ import { strings } from "./strings";
 const { UserInfo: texts } = strings;
 
 /** The user's picture, name and number, as its opener knows them. */
-export class MineUserInfoPage extends EntryPage<ProfileStores, UserInfo> {
+export class MineUserInfoPage extends EntryPage<ProfileStores & { UserStore: typeof UserStore }, UserInfo> {
   private readonly store = this.props.MineMainStore;
 
   override navigationOptions(): NavigationBarProps {
@@ -27,7 +28,10 @@ export class MineUserInfoPage extends EntryPage<ProfileStores, UserInfo> {
   }
 
   override onOpen(): void {
-    this.store.showProfile(this.props.route.params ?? {});
+    const { route, UserStore: user } = this.props;
+    const { userName, mobileNo, avatar } = route.params ?? {};
+    // a push knows no user, nor does a Mine tab whose load has failed; the bundle's gate has loaded one since
+    this.store.showProfile(userName || mobileNo || avatar ? route.params : user.userInfo);
   }
 
   private readonly changeAvatar = () =>

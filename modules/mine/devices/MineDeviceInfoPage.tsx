@@ -1,8 +1,8 @@
 import type * as React from "react";
 import { StyleSheet, View } from "react-native";
-import { device as phone } from "../../base/device";
 import { askPlainName } from "../../base/dialog/askName";
 import { confirm } from "../../base/dialog/confirm";
+import { copyText } from "../../base/dialog/copyText";
 import { BasePage } from "../../base/page/BasePage";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import type { UserStore } from "../../base/store/UserStore";
@@ -41,11 +41,6 @@ export class MineDeviceInfoPage extends BasePage<Stores, DeviceEntry & { isOwner
     askPlainName(current, strings.device_device_name_placeholder, (name) => this.store.saveDeviceName(device, name));
   }
 
-  private copy(text: string): void {
-    phone.copy(text);
-    CommonModal.showShort(strings.copy_text);
-  }
-
   private async delete(device: ShownDevice): Promise<void> {
     if ((await confirm(strings.deleteDevice)) && (await this.store.deleteDevice(device))) this.goBackOnce();
   }
@@ -81,7 +76,7 @@ export class MineDeviceInfoPage extends BasePage<Stores, DeviceEntry & { isOwner
             title={device.deviceName}
             rightIcon={images.iconCopy()}
             rightIconStyle={styles.copy}
-            onPressEvent={() => this.copy(device.deviceName ?? "")}
+            onPressEvent={() => copyText(device.deviceName ?? "")}
           />
           {mayChange && device.isSupportReplace === true && (
             <CardText

@@ -1,7 +1,7 @@
 import type { Id } from "../../base/cloud/records";
 import { confirm } from "../../base/dialog/confirm";
 import { runAction } from "../../base/dialog/runAction";
-import { BundlePlugin } from "../../base/plugin/BundlePlugin";
+import { ownBundleOf } from "../../base/store/ownBundle";
 import { createStore } from "../../base/store/Store";
 import { confirmFamilyShare } from "../../kit/family/cloud";
 import { MineDevicesStore } from "../devices/MineDevicesStore";
@@ -21,6 +21,7 @@ class MessageListSource extends MessagePages {
     const { familyId, roleType } = messageBody ?? {};
     if (Number(messageType) !== MESSAGE_TYPE.familyShare || familyId == null) return;
     const { visit } = this;
+    const bundle = ownBundleOf(this);
     const key = `confirmFamilyShare ${messageId}`;
     const { ok } = await runAction({ key }, () => confirmFamilyShare({ familyId, roleType, agree: 1 }));
     if (!ok) return;
@@ -28,7 +29,7 @@ class MessageListSource extends MessagePages {
     if (visit.over || !(await confirm(strings.visitHome))) return;
     await MineDevicesStore.selectFamily(familyId);
     // the tabs behind the bundle show whichever home is current now
-    if (!visit.over) BundlePlugin.closeBundle();
+    if (!visit.over) bundle?.closeBundle();
   }
 }
 

@@ -226,6 +226,20 @@ describe("an invitation to a home", () => {
     expect(phone.front).toBe("mine");
   });
 
+  test("closes its own bundle after the switch, and not one that a push has opened meanwhile", async () => {
+    const { phone } = await openCentre("家庭消息");
+    await phone.tap("同意");
+    const switching = phone.hold("POST /v1/families/:familyId/switch");
+    await phone.press("查看");
+    await phone.open("family");
+    switching.release();
+    await phone.pass(1000);
+    expect(phone.front).toBe("family");
+    await phone.back();
+    await phone.pass(1000);
+    expect(phone.front).toBe("main");
+  });
+
   test("is the only message that the list can accept", async () => {
     const { phone } = await openCentre();
     const message = { messageId: 1, messageType: 4, statusCode: 100, messageBody: { familyId: 1 } };

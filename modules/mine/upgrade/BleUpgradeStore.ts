@@ -59,8 +59,9 @@ export class LocalUpgrades extends Store {
     return !this.nonLowPowerTasks.some(awaitsUser);
   }
 
+  /** The search has no time limit: the user may still walk over to a device, or give it power. */
   @computed get isSearching(): boolean {
-    return !this.taskIsUpgrading && !this.scan.allDevicesScanned;
+    return !this.taskIsUpgrading && !this.scan.isRefused && !this.scan.allDevicesScanned;
   }
 
   @computed get roomTasks(): LocalTask[] {

@@ -15,6 +15,8 @@ const PATIENCE_SECONDS = 20;
 /** Looks for the devices of the tasks and marks those in range. One visit is one scan, from its permissions to its stop. */
 export class RangeScan extends Store {
   @observable accessor searchTip = "";
+  /** A permission is missing, or Bluetooth or the location is off: nothing is looked for until the next start. */
+  @observable accessor isRefused = false;
   private isAsking = false;
   private isScanning = false;
 
@@ -33,10 +35,11 @@ export class RangeScan extends Store {
     const visit = (this.visit = this.visit.next());
     for (const task of this.tasks()) task.outOfRange = true;
     this.isAsking = true;
+    this.isRefused = false;
     const isOpen = await passRadioGate(this.gateTexts, visit, true).catch(() => false);
     if (visit.over) return;
     this.isAsking = false;
-    if (!isOpen) return;
+    if (!isOpen) return this.setRefused();
 
     this.isScanning = true;
     this.setSearchTip(texts.searchTips.scanning);
@@ -66,6 +69,10 @@ export class RangeScan extends Store {
     for (const task of this.tasks()) {
       if (Math.floor((Date.now() - task.scanTime) / 1000) > PATIENCE_SECONDS) task.outOfRange = true;
     }
+  }
+
+  @action private setRefused(): void {
+    this.isRefused = true;
   }
 
   @action private setSearchTip(tip: string): void {

@@ -5,7 +5,6 @@ import type { AppStateMessage } from "../../base/notice/messages";
 import { takeBackKey } from "../../base/page/backKey";
 import { BasePage } from "../../base/page/BasePage";
 import { BlueToothPlugin } from "../../base/plugin/BlueToothPlugin";
-import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import type { UserStore } from "../../base/store/UserStore";
 import { throttle } from "../../base/util/throttle";
 import { PillTabs } from "../../base/widget/button/PillTabs";
@@ -76,7 +75,7 @@ export class UpgradeListPage extends BasePage<Stores> {
   }
 
   override onLeftPress(): void {
-    void this.leaveBy(() => BundlePlugin.closeBundle());
+    void this.leaveBy(() => this.props.navigation.closeBundle());
   }
 
   override onRightPress(): void {

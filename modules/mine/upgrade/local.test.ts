@@ -7,6 +7,7 @@ type Phone = Awaited<ReturnType<typeof startPhone>>;
 
 const TASKS = "GET /v1/ota/ble/family/:familyId";
 const REPORT = "POST /v1/OTAResult";
+const SEARCHING = "正在扫描附近的蓝牙设备...";
 /** A transfer, and the restart of its device. */
 const UPGRADE_MS = 4500;
 const [LAMP, GAS, SWITCH, DOOR, FAR] = ["主卧吊灯", "燃气报警器", "厨房开关", "入户门", "露台警号"];
@@ -223,11 +224,14 @@ test("Bluetooth that is off is offered, and the scan begins when the user is bac
   const phone = await openList([LAMP], ({ state }) => (state.bluetooth = false));
   await phone.pass(300);
   expect(phone.dialog).toMatchObject({ title: "提示", message: "当前手机蓝牙关闭，是否打开以扫描附近设备?" });
+  expect(phone.count(SEARCHING)).toBe(0);
   await phone.press("开启");
   await phone.press("打开");
   phone.foreground();
-  await phone.pass(1100);
-  expect(stateOf(phone, LAMP)).toBe("升级");
+  await phone.pass(100);
+  expect(phone.count(SEARCHING)).toBe(1);
+  await phone.pass(1000);
+  expect([stateOf(phone, LAMP), phone.count(SEARCHING)]).toEqual(["升级", 0]);
 });
 
 test("a list that fails offers a retry; a row confirmed while the list loads anew goes on", async () => {

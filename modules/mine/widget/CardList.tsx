@@ -2,12 +2,10 @@ import type * as React from "react";
 import { FlatList } from "react-native";
 import type { Id } from "../../base/cloud/records";
 import { useFoot } from "../../base/widget/layout/PageScroll";
+import { MOST_ROWS_AT_ONCE } from "../../base/widget/list/PagedListView";
 import { Refresh } from "../../base/widget/list/Refresh";
 import { dimens } from "../resource";
 import { CardSlice, type RowPlace } from "./CardSlice";
-
-/** Those beyond are drawn when they come near the screen. */
-const MOST_ROWS_AT_ONCE = 100;
 
 interface CardListProps<Row> {
   rows: readonly Row[];

@@ -1,10 +1,9 @@
 import type * as React from "react";
 import { StyleSheet, View } from "react-native";
 import * as Api from "../../cloud/Api";
-import { device } from "../../device";
 import { askName } from "../../dialog/askName";
 import { confirm } from "../../dialog/confirm";
-import { CommonModal } from "../../plugin/CommonModal";
+import { copyText } from "../../dialog/copyText";
 import { MeshPlugin } from "../../plugin/MeshPlugin";
 import { colors } from "../../resource/colors";
 import { dimens } from "../../resource/dimens";
@@ -97,8 +96,7 @@ export abstract class BaseDeviceManage<Stores extends object = object, Params ex
   };
 
   onLongPressEvent(text: string): void {
-    device.copy(text);
-    CommonModal.showShort(strings.copy_text);
+    copyText(text);
   }
 
   deletModalConfig(): ReturnType<typeof DeleteModalPageConfig> {

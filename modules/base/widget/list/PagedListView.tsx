@@ -69,7 +69,7 @@ export const PagedListView = observer(function PagedListView<Item>(props: PagedL
 });
 
 /** Those beyond are drawn when they come near the screen. */
-const MOST_ROWS_AT_ONCE = 100;
+export const MOST_ROWS_AT_ONCE = 100;
 
 const Footer = ({ isEnd }: { isEnd: boolean }) => (
   <View style={styles.footer}>
