@@ -38,6 +38,8 @@ describe.each(["android", "ios"] as const)("built for %s", (platform) => {
   test("a promise that fails unheard is logged", () => {
     runtime.onUnhandled?.(1, "nobody waited");
     expect(runtime.errors.splice(0)).toContain("nobody waited");
+    runtime.onUnhandled?.(2, { code: 403, result: { mobileNo: "13800000000" } });
+    expect(JSON.stringify(runtime.errors.splice(0))).toMatch(/^(?!.*13800000000).*403/);
   });
 
   // on Android the system knows by itself

@@ -5,7 +5,6 @@ import { BackHandler, Dimensions, LogBox, Platform, StyleSheet } from "react-nat
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import type { PageProps, RouteParams } from "../page/Navigation";
-import { BundlePlugin } from "../plugin/BundlePlugin";
 import "./catchUncaught";
 import { type LaunchProperties, routeParams } from "./launch";
 import { PageGuard } from "./PageGuard";
@@ -50,7 +49,7 @@ export class MainBundle extends React.Component<MainBundleProps> {
   private readonly goBack = () => {
     const navigation = this.navigation.current;
     if (navigation?.canGoBack()) navigation.goBack();
-    else BundlePlugin.closeBundle();
+    else this.shown.close();
   };
 
   override componentDidMount(): void {

@@ -20,4 +20,13 @@ test("a page that can't be drawn leaves its bundle alone: the user tries again, 
   await phone.open("SingleLamp", { iotId });
   await phone.tap("返回");
   expect(phone.front).toBe("main");
+
+  // while the host is still closing the bundle, a second request would close the one below
+  breakNext();
+  await phone.open("SingleLamp", { iotId });
+  let closings = 0;
+  phone.hostAnswers("RTNQVBundleManager.closeBundle", () => void closings++);
+  await phone.tap("返回");
+  await phone.tap("返回");
+  expect(closings).toBe(1);
 });

@@ -1,3 +1,4 @@
+import { withoutSecrets } from "../util/secrets";
 import { logUncaught } from "../util/uncaught";
 
 interface RejectionTracker {
@@ -18,6 +19,7 @@ ErrorUtils?.setGlobalHandler(logUncaught);
 if (!__DEV__)
   HermesInternal?.enablePromiseRejectionTracker?.({
     allRejections: true,
-    onUnhandled: (_id, reason) => logUncaught(reason),
+    // a refused request rejects with the cloud's whole answer
+    onUnhandled: (_id, reason) => logUncaught(withoutSecrets(reason)),
     onHandled: () => {},
   });

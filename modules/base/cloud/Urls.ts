@@ -14,6 +14,7 @@ export const GETDEVICEINFORMATION = (iotId: string) => path`/kavo/v1/dc/deviceIn
 export const UPDATEDEVICEINFORMATION = (iotId: string) => path`/v1/dc/deviceInfo/${iotId}/set`;
 export const SETDEVICEUSEEXTRAS = (iotId: string, elementId: string) => path`/v1/device_extras/${iotId}/${elementId}`;
 export const DELETEDEVICE = (iotId: string) => path`/v3/devices/${iotId}`;
+export const BATCH_QUERY_DEVICES = () => path`/kavo/v2/query/devices`;
 export const CLOCKSYNC = (iotId: string) => path`/v1/devices/${iotId}/screen/clockSync`;
 export const GETDEVICELOGACTIONLIST = (iotId: string) => path`/v1/devices/${iotId}/log`;
 export const CONFIGS = (iotId: string) => path`/kavo/v1/devices/${iotId}/configs`;

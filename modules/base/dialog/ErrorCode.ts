@@ -26,7 +26,7 @@ interface BatchReply {
 
 /** Compares by type too: the number 3 isn't the text "3". */
 const faultOf = (code: unknown, faults?: Faults) =>
-  Array.isArray(faults) ? faults.find((fault) => fault && fault?.statusCode === code) : undefined;
+  Array.isArray(faults) ? faults.find((fault) => fault && fault.statusCode === code) : undefined;
 
 /** Who refused, and why, in the user's words; either may be unknown. */
 export interface Refusal {
@@ -37,10 +37,9 @@ export interface Refusal {
 /** The verdict on a step that many devices took: the first that failed fails it all. Nothing when all is done. */
 export function refusalOf(reply?: BatchReply | null): Refusal | undefined {
   if (!isSuccess(reply)) return { nickName: "", fault: reply?.message || "操作失败" };
-  const { detail } = (reply?.result ?? {}) as { detail?: DeviceOutcome[] };
-  const failed = (Array.isArray(detail) ? detail : []).find(
-    (outcome) => parseInt(String(outcome?.fault?.statusCode), 10) !== 0,
-  );
+  const { detail } = (reply?.result ?? {}) as { detail?: (DeviceOutcome | null)[] };
+  const outcomes = Array.isArray(detail) ? detail.map((outcome) => outcome ?? {}) : [];
+  const failed = outcomes.find(({ fault }) => parseInt(String(fault?.statusCode), 10) !== 0);
   return failed && { nickName: failed.nickName ?? "", fault: failed.fault?.faultTypeName ?? "" };
 }
 

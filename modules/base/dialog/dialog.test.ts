@@ -28,6 +28,11 @@ test.each([
     { code: 200, result: { detail: [{ nickName: "c" }] } },
     { code: 100, msg: "c" },
   ],
+  [
+    "a null entry fails too",
+    { code: 200, result: { detail: [null, { nickName: "c", fault: { statusCode: 3 } }] } },
+    { code: 100, msg: "" },
+  ],
 ])("the verdict on a batch: %s", (_rule, reply, verdict) => {
   expect(ErrorCode.errorToastLine(reply)).toEqual(verdict);
 });

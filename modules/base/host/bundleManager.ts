@@ -11,10 +11,15 @@ export interface BundleManagerHost {
   /** As `openBundle`, for the target of a cloud push. */
   openOnlyBundle(name: string, params: string): void;
   /**
-   * Closes the bundle in front; then raises "bundle_didappear" for the one below. It is unmounted before the next press of
-   * the system's back key, which else would reach it once more.
+   * Closes the bundle in front; then raises "bundle_didappear" for the one below. The host must unmount the closed bundle:
+   * until then the program takes it to be in front.
    */
   closeBundle(): void;
   /** Closes what lies over "main". */
   closeAllBundle(): void;
+}
+
+/** What the host offers besides and no page has asked for so far. */
+export interface SpareBundleManagerHost {
+  getCurrentBundleName(): unknown;
 }

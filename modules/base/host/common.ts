@@ -49,4 +49,10 @@ export interface CommonHost {
   showSuccessMessage(kind: 0 | 1, text: string): void;
 }
 
+/** What the host offers besides and no page has asked for so far; the arguments are the host's own matter. */
+export interface SpareCommonHost {
+  openUrlInBrowser(...values: unknown[]): void;
+  showForceAlert(...values: unknown[]): void;
+}
+
 export type SystemAgentHost = Pick<CommonHost, "showUpdateAlert">;

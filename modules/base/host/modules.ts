@@ -1,7 +1,7 @@
 import { NativeModules } from "react-native";
 import type { BluetoothHost, SpareBluetoothHost } from "./bluetooth";
-import { BUNDLE_MANAGER, type BundleManagerHost } from "./bundleManager";
-import type { CommonHost, SystemAgentHost } from "./common";
+import { BUNDLE_MANAGER, type BundleManagerHost, type SpareBundleManagerHost } from "./bundleManager";
+import type { CommonHost, SpareCommonHost, SystemAgentHost } from "./common";
 import type { IotPlatformHost, SpareIotPlatformHost } from "./iotPlatform";
 import { LIVE_PLAYER, type LivePlayerHost } from "./livePlayer";
 import type { MeshHost, SpareMeshHost } from "./mesh";
@@ -25,8 +25,8 @@ interface EventEmitterHost {
  * app when a callback is called a second time.
  */
 export interface HostModules {
-  [BUNDLE_MANAGER]: BundleManagerHost;
-  QVCommon: CommonHost;
+  [BUNDLE_MANAGER]: BundleManagerHost & SpareBundleManagerHost;
+  QVCommon: CommonHost & SpareCommonHost;
   RTNQVNetwork: NetworkHost;
   Qvmesh: MeshHost & SpareMeshHost;
   Qvbluetooth: BluetoothHost & SpareBluetoothHost;

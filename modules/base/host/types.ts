@@ -5,7 +5,7 @@ export interface NativeResult<T = unknown> {
   result?: T;
 }
 
-/** Every event of the host, on the one channel `HOST_EVENT_CHANNEL`; `event` names its family. */
+/** The form of every event of the host; `event` names its family. `HostEvent` lists them. */
 export interface NativeEvent<T = unknown> {
   event: string;
   type: string;

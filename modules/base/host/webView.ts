@@ -1,7 +1,11 @@
-/** The host registers its web view under this name. It shows the page at `url`, and goes back on the command "goBack". */
+/** The host registers its web view under this name. */
 export const WEB_VIEW = "RTNQVWebViewView";
 
-/** What the view raises as `onBubblingEventHandler` when its history has changed. */
-export interface WebViewEvent {
-  canGoBack?: boolean;
+/** The view's one command, without values: back to its earlier page. */
+export const WEB_VIEW_GO_BACK = "goBack";
+
+export interface WebViewProps {
+  url?: string;
+  /** Raised when the view's history has changed. */
+  onBubblingEventHandler: (event: { nativeEvent: { canGoBack?: boolean } }) => void;
 }

@@ -1,4 +1,5 @@
 import { isPlainObject } from "es-toolkit/predicate/isPlainObject";
+import type { HostEvent } from "../host/events";
 import type { NativeEvent } from "../host/types";
 import { System } from "../util/System";
 import { BaseNotice } from "./BaseNotice";
@@ -6,7 +7,7 @@ import type { AppStateMessage, BundleMessage, CloudPushRoute, FyProvisionEvent }
 
 /** Bundles that the host shows or hides. */
 class BundleNoticeHub extends BaseNotice {
-  override eventCallback(event: NativeEvent): void {
+  override eventCallback(event: HostEvent): void {
     if (event.event !== "qv_bundle_event") return;
     System.SystemPrintf("BundleNotice", "===============BundleNotice===========", event);
     if (event.type === "bundle_didappear") this.sendBundleOpen(messageOf(event));
@@ -24,7 +25,7 @@ class BundleNoticeHub extends BaseNotice {
 
 /** The app comes to the foreground or leaves it. */
 class APPStateNoticeHub extends BaseNotice {
-  override eventCallback(event: NativeEvent): void {
+  override eventCallback(event: HostEvent): void {
     if (event.event !== "qv_app_event") return;
     System.SystemPrintf("APPStateNotice", "===============APPStateNotice===========", event);
     if (event.type === "app_didBecomeActive") this.sendAppActive(messageOf(event));
@@ -40,20 +41,21 @@ class APPStateNoticeHub extends BaseNotice {
   }
 }
 
-const PROVISIONING = [
-  "qvProvisionCheck",
-  "qvProvisionPrepare",
-  "qvProvisionQR",
-  "qvProvisioning",
-  "qvProvisionedResult",
-];
-
 /** Steps of adding a device through the cloud IoT platform. */
 class FyNoticeHub extends BaseNotice {
-  override eventCallback(event: NativeEvent): void {
+  override eventCallback(event: HostEvent): void {
     if (event.event !== "qv_feiyan_event") return;
     System.SystemPrintf("FyNotice", "============== FY RESULT===========", event);
-    if (PROVISIONING.includes(event.type)) this.sendFyBindStatus(event as FyProvisionEvent);
+    switch (event.type) {
+      case "qvProvisionCheck":
+      case "qvProvisionPrepare":
+      case "qvProvisioning":
+        return this.sendFyBindStatus(event);
+      // only these two say something in their message
+      case "qvProvisionQR":
+      case "qvProvisionedResult":
+        if (event.message) this.sendFyBindStatus(event);
+    }
   }
 
   sendFyBindStatus(event: FyProvisionEvent): void {
@@ -63,11 +65,11 @@ class FyNoticeHub extends BaseNotice {
 
 /** A tapped cloud push that names a page to open. */
 class CloudPushNoticeHub extends BaseNotice {
-  override eventCallback(event: NativeEvent): void {
+  override eventCallback(event: HostEvent): void {
     if (event.event !== "CLOUD_PUSH_EVENT") return;
     System.SystemPrintf("CloudPushNotice", "===============CloudPushNotice===========", event);
     if (event.type !== "CLOUD_PUSH_EVENT") return;
-    const route: unknown = JSON.parse(messageOf<string>(event));
+    const route: unknown = JSON.parse(messageOf(event));
     if (!isPlainObject(route)) throw new Error("A cloud push that is no record");
     this.sendCloudPushMesh(route as CloudPushRoute);
   }
@@ -78,9 +80,9 @@ class CloudPushNoticeHub extends BaseNotice {
 }
 
 /** An event without its message reaches nobody, and is logged as the fault that it is. */
-function messageOf<T>(event: NativeEvent): T {
+function messageOf<T>(event: NativeEvent<T>): T {
   if (!event.message) throw new Error(`${event.event} ${event.type} without a message`);
-  return event.message as T;
+  return event.message;
 }
 
 export const BundleNotice = new BundleNoticeHub();

@@ -1,5 +1,5 @@
-import { listenToHost } from "../host/events";
-import { HOST_EVENT_CHANNEL, type NativeEvent } from "../host/types";
+import { type HostEvent, listenToHost } from "../host/events";
+import { HOST_EVENT_CHANNEL } from "../host/types";
 import { logUncaught } from "../util/uncaught";
 import type { NoticeCallbacks, Registrant } from "./registrant";
 
@@ -22,7 +22,7 @@ export class BaseNotice {
   });
 
   /** Override to take the hub's own family; every hub sees every event. */
-  eventCallback(_event: NativeEvent): void {}
+  eventCallback(_event: HostEvent): void {}
 
   getModuleName(): string {
     return this.moduleName;

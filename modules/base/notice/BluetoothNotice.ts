@@ -1,4 +1,5 @@
 import { BLUETOOTH_CONFIG } from "../constant/link";
+import type { HostEvent } from "../host/events";
 import type { NativeEvent } from "../host/types";
 import { System } from "../util/System";
 import { BaseNotice } from "./BaseNotice";
@@ -8,27 +9,28 @@ import { withoutVerificationCode } from "./scan";
 
 const STEPS: readonly string[] = Object.values(BLUETOOTH_CONFIG);
 
+const isOfUpgrade = (message: { type: string; key?: string }): message is BleOtaMessage =>
+  message.key === "BLE_OTA_MESSAGE" && ["status", "progress", "result"].includes(message.type);
+
 /** The phone's Bluetooth: adapter, scans, provisioning steps, firmware upgrades from the phone. */
 class BluetoothNoticeHub extends BaseNotice {
-  override eventCallback(event: NativeEvent): void {
+  override eventCallback(event: HostEvent): void {
     if (event.event !== "qv_bluetooth_event") return;
     const isScan = event.type === "LANBLE_SCAN_MESSAGE";
     const log = (subtag: string, payload: unknown) => System.SystemPrintf("BluetoothNotice", subtag, payload);
     log("============== BLUETOOTH RESULT===========", isScan ? withoutVerificationCode(event) : event);
 
-    const message = event.message as (Partial<BleOtaMessage> & { type?: string }) | undefined;
-    if (!message) return;
+    if (!event.message) return;
     if (isScan) {
-      this.sentBlutoothScanResult(event as NativeEvent<BleScanMessage>);
-    } else if (event.type === "LANBLE_BLE_CONFIG_MESSAGE" && STEPS.includes(message.type ?? "")) {
-      log("============== BLUETOOTH RESULT=======params====", message);
-      this.sendBleBindStatusChange(message as BleConfigMessage);
+      this.sentBlutoothScanResult(event);
+    } else if (event.type === "LANBLE_BLE_CONFIG_MESSAGE" && STEPS.includes(event.message.type)) {
+      log("============== BLUETOOTH RESULT=======params====", event.message);
+      this.sendBleBindStatusChange(event.message);
     } else if (event.type === "LANBLE_BLUEOOTHT_MESSAGE") {
       // the door lock's own messages come by here too; its stores listen for themselves
-      if ((message.type as string) === "phone_ble_status") this.sendBlutoothStatus(message.result);
-      else if (message.key === "BLE_OTA_MESSAGE" && ["status", "progress", "result"].includes(message.type ?? "")) {
-        this.sendOTAMessage(message as BleOtaMessage);
-      }
+      const { message } = event;
+      if (message.type === "phone_ble_status") this.sendBlutoothStatus(message.result);
+      else if (isOfUpgrade(message)) this.sendOTAMessage(message);
     }
   }
 

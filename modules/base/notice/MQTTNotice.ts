@@ -1,4 +1,4 @@
-import type { NativeEvent } from "../host/types";
+import type { HostEvent } from "../host/events";
 import { System } from "../util/System";
 import { BaseNotice } from "./BaseNotice";
 import type {
@@ -17,13 +17,13 @@ class MQTTNoticeHub extends BaseNotice {
   /** When each device's last status that was passed on was reported. */
   readonly allDeviceStatusTimeObj = new Map<string, number>();
 
-  override eventCallback(event: NativeEvent): void {
+  override eventCallback(event: HostEvent): void {
     if (event.event !== "qv_mqtt_event") return;
     const log = (subtag: string, payload: unknown) => System.SystemPrintf("MQTTNotice", subtag, payload);
     switch (event.type) {
       case "LISTENER_TOPIC_MESSAGE":
         log("===============MQTT Result===========", event.message);
-        this.onMqtt(event.message as { data: MqttTopicData });
+        this.onMqtt(event.message);
         break;
       case "LISTENER_ERROR": // the link is the host's to mend
         log("========LISTENER_ERROR======", "link error");

@@ -1,15 +1,15 @@
-import type { NativeEvent } from "../host/types";
+import type { HostEvent } from "../host/events";
 import { System } from "../util/System";
 import { BaseNotice } from "./BaseNotice";
-import type { MeshAddReport, MeshConnectReport, MeshEventMessage, MeshPropertyReport } from "./messages";
+import type { MeshAddReport, MeshConnectReport, MeshPropertyReport } from "./messages";
 
 /** Reports of the phone's own mesh link. */
 class MeshNoticeHub extends BaseNotice {
-  override eventCallback(event: NativeEvent): void {
+  override eventCallback(event: HostEvent): void {
     if (event.event !== "qv_mesh_event") return;
     System.SystemPrintf("MeshNotice", "===============MESH RESULT===========", event);
 
-    const message = event.message as MeshEventMessage | undefined;
+    const { message } = event;
     switch (message?.type) {
       case "connectStatus":
         if (message.result.data === "connected") this.sendConnectSuccessStatus(message);

@@ -167,6 +167,15 @@ test.each<[string, NativeEvent]>([
   expect(heard).toEqual(["a onCloudPushMesh", "a onBundleClose"]);
 });
 
+test("a step of the IoT platform needs its message only where that says something", () => {
+  FyNotice.addStoreNotice(store("adding"));
+  const raise = (type: string) => phone.raise({ event: "qv_feiyan_event", type, message: undefined });
+  ["qvProvisionQR", "qvProvisionedResult", "unknown"].forEach(raise);
+  expect(heard).toEqual([]);
+  raise("qvProvisionPrepare");
+  expect(heard).toEqual(["adding onFyBindStatus"]);
+});
+
 test("scans of both kinds reach a store that registered once for both, until it leaves", () => {
   const registrant = store("search");
   const scans = () => {

@@ -1,17 +1,10 @@
-import type { NativeEvent, ThingPropertyMap } from "../../base/host/types";
+import type { HostEvent } from "../../base/host/events";
+import type { LockBleReply } from "../../base/host/messages";
 import { BaseNotice } from "../../base/notice/BaseNotice";
 import { QV_BLUETOOTH_EVENT } from "../constant/link";
 import { log } from "./log";
 
-/** A message of a lock, or of the host about its link. */
-export interface LockBleReply {
-  /** "connect": an attempt to link has ended. "properties": a reply or a report. */
-  type: "connect" | "disconnect" | "properties";
-  mac?: string;
-  code?: number | string;
-  /** Identifiers to values or replies. */
-  result?: ThingPropertyMap | null;
-}
+export type { LockBleReply };
 
 type Listener = (message: LockBleReply) => void;
 
@@ -19,7 +12,7 @@ type Listener = (message: LockBleReply) => void;
 class LockMessages extends BaseNotice {
   readonly listeners = new Set<Listener>();
 
-  override eventCallback({ event, type, message }: NativeEvent): void {
+  override eventCallback({ event, type, message }: HostEvent): void {
     const isMeant = event === QV_BLUETOOTH_EVENT.listen_type && type === QV_BLUETOOTH_EVENT.message;
     if (!isMeant || !message || this.listeners.size === 0) return;
     log("连接过程发来的通知==>", message);

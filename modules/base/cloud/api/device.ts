@@ -49,7 +49,7 @@ export const deleteDevice = (iotId: string, query?: object) => HttpHelper.BASEDE
 
 /** The records of those among the devices that the cloud has. */
 export const batchQueryDevices = <Found>(iotIds: string[]) =>
-  HttpHelper.BASEPOST<Found[] | null>("/kavo/v2/query/devices", { iotIds });
+  HttpHelper.BASEPOST<Found[] | null>(Urls.BATCH_QUERY_DEVICES(), { iotIds });
 
 /** The server's time, for a device with a clock: in seconds or in milliseconds. */
 export const clockSync = (iotId: string) =>

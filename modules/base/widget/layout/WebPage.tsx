@@ -2,12 +2,11 @@ import * as React from "react";
 import {
   findNodeHandle,
   type HostComponent,
-  type NativeSyntheticEvent,
   requireNativeComponent,
   UIManager,
   type ViewProps,
 } from "react-native";
-import { WEB_VIEW, type WebViewEvent } from "../../host/webView";
+import { WEB_VIEW, WEB_VIEW_GO_BACK, type WebViewProps } from "../../host/webView";
 
 export interface WebPageProps extends ViewProps {
   url?: string;
@@ -20,10 +19,7 @@ export interface WebPageHandle {
   goBack(): void;
 }
 
-type NativeProps = ViewProps & {
-  url?: string;
-  onBubblingEventHandler: (event: NativeSyntheticEvent<WebViewEvent>) => void;
-};
+type NativeProps = ViewProps & WebViewProps;
 let NativeView: HostComponent<NativeProps> | undefined;
 
 /** The host's own web view. */
@@ -31,7 +27,7 @@ export class WebPage extends React.Component<WebPageProps> implements WebPageHan
   private readonly view = React.createRef<React.ComponentRef<HostComponent<NativeProps>>>();
 
   goBack(): void {
-    UIManager.dispatchViewManagerCommand(findNodeHandle(this.view.current), "goBack", []);
+    UIManager.dispatchViewManagerCommand(findNodeHandle(this.view.current), WEB_VIEW_GO_BACK, []);
   }
 
   override render() {
