@@ -1,11 +1,5 @@
 import * as React from "react";
-import {
-  findNodeHandle,
-  type HostComponent,
-  requireNativeComponent,
-  UIManager,
-  type ViewProps,
-} from "react-native";
+import { findNodeHandle, type HostComponent, requireNativeComponent, UIManager, type ViewProps } from "react-native";
 import { WEB_VIEW, WEB_VIEW_GO_BACK, type WebViewProps } from "../../host/webView";
 
 export interface WebPageProps extends ViewProps {
