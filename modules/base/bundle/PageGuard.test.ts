@@ -24,9 +24,9 @@ test("a page that can't be drawn leaves its bundle alone: the user tries again, 
   // while the host is still closing the bundle, a second request would close the one below
   breakNext();
   await phone.open("SingleLamp", { iotId });
-  let closings = 0;
-  phone.hostAnswers("RTNQVBundleManager.closeBundle", () => void closings++);
+  const close = jest.fn();
+  phone.hostAnswers("RTNQVBundleManager.closeBundle", close);
   await phone.tap("返回");
   await phone.tap("返回");
-  expect(closings).toBe(1);
+  expect(close).toHaveBeenCalledTimes(1);
 });
