@@ -5,7 +5,7 @@ import { colors } from "../base/resource/colors";
 import { dimens } from "../base/resource/dimens";
 import { BlutoothLink } from "../base/widget/state/BlutoothLink";
 import { LoadView } from "../base/widget/state/LoadView";
-import { InputModal } from "../kit/light/InputModal";
+import { TextDialog } from "../base/widget/sheet/TextDialog";
 import { LoopLightModal } from "./light/LoopLightModal";
 import { SortTableList } from "./loops/SortTableList";
 import type { QvKelvoDetailSource } from "./QvKelvoDetailStore";
@@ -51,7 +51,7 @@ export class QvKelvoDetailPage extends BaseMeshDeviceDetail<QvKelvoStores, QvKel
     return (
       <>
         <LoopLightModal light={store.light} showSave={!store.isVisitor()} />
-        <InputModal
+        <TextDialog
           visible={loops.renaming !== undefined}
           title={strings.rename}
           placeholder={strings.askName}

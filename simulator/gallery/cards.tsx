@@ -1,11 +1,13 @@
 import * as React from "react";
 import { images } from "../../modules/base/resource/images";
 import { Caption } from "../../modules/base/widget/row/Caption";
+import { CardGroup } from "../../modules/base/widget/row/CardGroup";
 import { CardInput } from "../../modules/base/widget/row/CardInput";
 import { CardPicker } from "../../modules/base/widget/row/CardPicker";
 import { CardSwitch } from "../../modules/base/widget/row/CardSwitch";
 import { CardText } from "../../modules/base/widget/row/CardText";
 import { CardTick } from "../../modules/base/widget/row/CardTick";
+import { SectionHeader } from "../../modules/base/widget/row/SectionHeader";
 import { PillButton } from "../../modules/base/widget/button/PillButton";
 import { CardTickRoom } from "../../modules/family/widget/CardTickRoom";
 import { Sample } from "./Sample";
@@ -19,8 +21,19 @@ export function Cards() {
       <Sample name="Caption with a button">
         {({ say }) => (
           <Caption text="我的收藏">
-            <PillButton title="编辑" onPress={say("onPress")} />
+            <PillButton title="编辑" onPress={() => say("onPress")()} />
           </Caption>
+        )}
+      </Sample>
+      <Sample name="SectionHeader, CardGroup">
+        {({ say }) => (
+          <>
+            <SectionHeader text="通用设置" />
+            <CardGroup>
+              <CardText leftTitle="它的名称" title="落地灯" onPressEvent={say("onPressEvent")} />
+              <CardText leftTitle="所在房间" title="客厅" onPressEvent={say("onPressEvent")} />
+            </CardGroup>
+          </>
         )}
       </Sample>
       {(["small", "middle", "big"] as const).map((size) => (

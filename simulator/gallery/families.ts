@@ -8,8 +8,8 @@ import { Curtain } from "./curtain";
 import { Home } from "./home";
 import { Inputs } from "./inputs";
 import { Light } from "./light";
+import { Lists } from "./lists";
 import { Pickers } from "./pickers";
-import { Reorder } from "./reorder";
 import { Rows } from "./rows";
 import { Choosers } from "./choosers";
 import { Scene } from "./scene";
@@ -17,6 +17,7 @@ import { Schedule } from "./schedule";
 import { Sheets } from "./sheets";
 import { Status } from "./status";
 import { Switches } from "./switch";
+import { Tabs } from "./tabs";
 import { Touch } from "./touch";
 import { Video } from "./video";
 
@@ -33,7 +34,8 @@ export const families: Readonly<Record<string, React.ComponentType>> = {
   pickers: Pickers,
   status: Status,
   touch: Touch,
-  reorder: Reorder,
+  lists: Lists,
+  tabs: Tabs,
   light: Light,
   schedule: Schedule,
   curtain: Curtain,

@@ -6,6 +6,7 @@ import { ClearBtn } from "../../modules/base/widget/button/ClearBtn";
 import { ClearModal } from "../../modules/base/widget/sheet/ClearModal";
 import { CommonSingleModal } from "../../modules/base/widget/sheet/CommonSingleModal";
 import { PageModal } from "../../modules/base/widget/sheet/PageModal";
+import { TextDialog } from "../../modules/base/widget/sheet/TextDialog";
 import { Opened, Opener } from "./Opened";
 import { Sample } from "./Sample";
 
@@ -61,6 +62,9 @@ export function Sheets() {
         )}
       </Opened>
       <Opened name="PageModal, no message">{(window) => <PageModal {...window} title="您确定要远程开门么?" />}</Opened>
+      <Opened name="TextDialog">
+        {(window) => <TextDialog {...window} title="修改名称" placeholder="请输入设备名称" value="回路1" />}
+      </Opened>
       <Opened name="ClearModal">{(window) => <ClearModal {...window} message={cleared} />}</Opened>
       <Sample name="ClearBtn">{({ say }) => <ClearBtn onClick={say("onClick")} />}</Sample>
     </>

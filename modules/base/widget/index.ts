@@ -26,7 +26,6 @@ export { LightSlider } from "./touch/LightSlider";
 export { ListEmpty } from "./state/ListEmpty";
 export { LivePlayerView } from "./video/LivePlayerView";
 export { LoadingView } from "./state/LoadingView";
-export { LoadView } from "./state/LoadView";
 export { NavigationBar } from "./layout/NavigationBar";
 export { NoDataWidget } from "./state/NoDataWidget";
 export { NoNetWorkView } from "./state/NoNetWorkView";

@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from "react-native";
 import { colors } from "../../base/resource/colors";
 import { dimens } from "../../base/resource/dimens";
 import { DebounceTouchableOpacity } from "../../base/widget/button/DebounceTouchableOpacity";
-import { LineField } from "../../base/widget/input/LineInput";
+import { LineInput } from "../../base/widget/input/LineInput";
 import { images } from "./resource/images";
 import { strings } from "./resource/strings";
 
@@ -20,7 +20,7 @@ export function PasswordInput({ value = "", placeholder = "", showPassword = fal
   const textInputProps = { secureTextEntry: !showPassword, autoCapitalize: "none", autoCorrect: false } as const;
   return (
     <View style={styles.box}>
-      <LineField
+      <LineInput
         input={{ placeholder, maxLength: 20, textInputProps }}
         look={styles.field}
         value={value}

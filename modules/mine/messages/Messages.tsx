@@ -4,7 +4,7 @@ import { StyleSheet } from "react-native";
 import { PagedListView } from "../../base/widget/list/PagedListView";
 import { ListEmpty } from "../../kit/family/ListEmpty";
 import { colors, images } from "../resource";
-import { CardSlice, type RowPlace } from "../widget/CardSlice";
+import { CardSlice, type RowPlace } from "../../base/widget/row/CardSlice";
 import { DeletableRow } from "../widget/DeletableRow";
 import { type MessageItem, SHARE_STATE } from "./cloud";
 import type { MessagePages } from "./MessagePages";

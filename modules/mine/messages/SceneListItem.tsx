@@ -2,7 +2,7 @@ import * as React from "react";
 import { ActivityIndicator, Image, Pressable, StyleSheet, Text, View } from "react-native";
 import { strings } from "../../base/resource/strings";
 import { colors, dimens, images } from "../resource";
-import { CardSlice, type RowPlace } from "../widget/CardSlice";
+import { CardSlice, type RowPlace } from "../../base/widget/row/CardSlice";
 import type { SceneLogFailDevice } from "./cloud";
 import type { SceneRun } from "./SceneListStore";
 

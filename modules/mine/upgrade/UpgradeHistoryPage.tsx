@@ -6,7 +6,7 @@ import type { UserStore } from "../../base/store/UserStore";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PagedListView, type PagedRow } from "../../base/widget/list/PagedListView";
 import { colors, dimens } from "../resource";
-import { CardSlice } from "../widget/CardSlice";
+import { CardSlice } from "../../base/widget/row/CardSlice";
 import type { UpgradeRecord } from "./cloud";
 import { ProductPicture } from "./pieces";
 import { texts } from "./strings";

@@ -5,7 +5,7 @@ import { useFoot } from "../../base/widget/layout/PageScroll";
 import { MOST_ROWS_AT_ONCE } from "../../base/widget/list/PagedListView";
 import { Refresh } from "../../base/widget/list/Refresh";
 import { dimens } from "../resource";
-import { CardSlice, type RowPlace } from "./CardSlice";
+import { CardSlice, type RowPlace } from "../../base/widget/row/CardSlice";
 
 interface CardListProps<Row> {
   rows: readonly Row[];

@@ -1,7 +1,8 @@
 import * as React from "react";
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text } from "react-native";
 import type { PagedList } from "../../base/store/PagedList";
 import { PagedListView } from "../../base/widget/list/PagedListView";
+import { CardSlice } from "../../base/widget/row/CardSlice";
 import { colors, dimens } from "../resource";
 import { dealDate } from "../util/values";
 
@@ -20,7 +21,11 @@ export const DayList = <Item,>({ list, renderRow, heads }: DayListProps<Item>) =
     onRefresh={() => void list.refresh()}
     threshold={0.1}
     renderItem={({ item, isFirst, isLast }) => (
-      <View style={[styles.slice, isFirst && styles.first, isLast && styles.last]}>
+      <CardSlice
+        isFirst={isFirst}
+        isLast={isLast}
+        viewStyle={[styles.slice, isFirst && styles.first, isLast && styles.last]}
+      >
         {isFirst && (
           <Text accessibilityRole="header" style={styles.day}>
             {dealDate(list.dayOf?.(item))}
@@ -28,16 +33,16 @@ export const DayList = <Item,>({ list, renderRow, heads }: DayListProps<Item>) =
         )}
         {isFirst && heads}
         {renderRow(item)}
-      </View>
+      </CardSlice>
     )}
   />
 );
 
-const { scale, borderRadius: radius } = dimens;
+const { scale } = dimens;
 const styles = StyleSheet.create({
-  slice: { marginHorizontal: scale(12), paddingHorizontal: dimens.innerEdgeDistance, backgroundColor: colors.white },
-  first: { marginTop: scale(8), borderTopLeftRadius: radius, borderTopRightRadius: radius },
-  last: { paddingBottom: scale(8), borderBottomLeftRadius: radius, borderBottomRightRadius: radius },
+  slice: { width: scale(351), paddingHorizontal: dimens.innerEdgeDistance },
+  first: { marginTop: scale(8) },
+  last: { paddingBottom: scale(8) },
   day: {
     paddingTop: scale(16),
     paddingBottom: scale(6),

@@ -55,6 +55,10 @@ export class JumpInput extends React.Component<JumpInputProps, { value: string }
     Animated.timing(this.place, { toValue: Number(isRaised), duration, easing, useNativeDriver }).start();
   }
 
+  inputRef() {
+    return this.field.current;
+  }
+
   focus() {
     if (this.props.editable !== false) this.field.current?.focus();
   }

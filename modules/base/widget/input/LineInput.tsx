@@ -32,7 +32,7 @@ interface FieldProps {
 }
 
 /** The one-line text field of a row or card. */
-export function LineField({ input, look, value, onChange }: FieldProps) {
+export function LineInput({ input, look, value, onChange }: FieldProps) {
   const { placeholder = "请输入...", defaultValue = "" } = input;
   return (
     <TextInput
@@ -40,7 +40,7 @@ export function LineField({ input, look, value, onChange }: FieldProps) {
       placeholderTextColor={colors.order.inputPlaceholder}
       style={[styles.field, look, input.textInputStyle]}
       {...input.textInputProps}
-      value={value}
+      value={value ?? input.textInputProps?.value}
       defaultValue={value === undefined ? defaultValue : undefined}
       placeholder={placeholder}
       maxLength={input.maxLength}

@@ -120,7 +120,9 @@ function Right({ rightText, rightImageSrc, onRightPress, ...props }: NavigationB
       onPress={() => onRightPress?.()}
     >
       {rightImageSrc && <Image source={rightImageSrc} style={[styles.icon, props.rightImageStyle]} />}
-      {!!rightText && <Text style={[styles.rightText, props.rightTextStyle]}>{rightText}</Text>}
+      {!!rightText && (
+        <Text style={[styles.rightText, !rightImageSrc && styles.roomy, props.rightTextStyle]}>{rightText}</Text>
+      )}
     </TouchableOpacity>
   );
 }
@@ -145,6 +147,8 @@ const styles = StyleSheet.create({
   },
   icon: { width: dimens.scale(24), height: dimens.scale(24) },
   // not a font size of `dimens`: the system's text size still enlarges titles
-  title: { fontSize: dimens.scale(18), color: colors.colorFontMain },
+  title: { flexShrink: 1, fontSize: dimens.scale(18), color: colors.colorFontMain },
   rightText: { fontSize: dimens.fontSize16, color: colors.colorFontMain },
+  // two characters fill the touch area exactly, and a phone that rounds its font up would break the line between them
+  roomy: { marginLeft: -dimens.scale(8) },
 });

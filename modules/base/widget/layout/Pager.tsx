@@ -29,6 +29,8 @@ export interface PagerProps {
   style?: StyleProp<ViewStyle>;
 }
 
+const countOf = ({ children }: PagerProps) => React.Children.toArray(children).length;
+
 const Swipe = React.createContext<PanGesture | null>(null);
 
 /** A row that scrolls sideways on a page: a finger on it moves the row, and turns no page. */
@@ -59,10 +61,13 @@ export class Pager extends React.Component<PagerProps> {
     });
   }
 
-  override componentDidUpdate() {
+  override componentDidUpdate(before: PagerProps) {
     const { page, loops } = this.props;
+    if (this.count === 0 || this.held !== null) return;
+    // pages have come or gone: the old position may lie beyond the last, or mean another page of the ring
+    if (countOf(before) !== this.count) return this.jumpTo(page);
     const away = page - this.pageAt(this.goal);
-    if (away === 0 || this.held !== null) return;
+    if (away === 0) return;
     // not past all that lies between
     if (!loops && Math.abs(away) > 1) return this.jumpTo(page);
     const isFar = loops && Math.abs(away) > this.count / 2;
@@ -75,11 +80,11 @@ export class Pager extends React.Component<PagerProps> {
   }
 
   private get count() {
-    return React.Children.toArray(this.props.children).length;
+    return countOf(this.props);
   }
 
   private pageAt(position: number) {
-    return ((position % this.count) + this.count) % this.count;
+    return this.props.loops ? ((position % this.count) + this.count) % this.count : position;
   }
 
   private jumpTo(page: number) {

@@ -4,7 +4,7 @@ import { colors } from "../../resource/colors";
 import { dimens } from "../../resource/dimens";
 import { images } from "../../resource/images";
 import { IconButton } from "../button/IconButton";
-import { LineField, type LineInputProps } from "../input/LineInput";
+import { LineInput, type LineInputProps } from "../input/LineInput";
 
 /** Without `value` it holds its text itself: then show it only once the text to begin with is known. */
 export function CardInput(props: LineInputProps & { value?: string }) {
@@ -16,7 +16,7 @@ export function CardInput(props: LineInputProps & { value?: string }) {
   };
   return (
     <View style={[styles.card, props.viewStyle]}>
-      <LineField input={props} look={styles.field} value={text} onChange={change} />
+      <LineInput input={props} look={styles.field} value={text} onChange={change} />
       {text !== "" && <IconButton label="清空" icon={images.clearIcon()} onPress={() => change("")} />}
     </View>
   );

@@ -41,7 +41,7 @@ export class CardTick<Props extends CardTickProps = CardTickProps> extends CardB
     const { buttonText, buttonTextStyle, buttonViewStyle, buttonOnPressEvent } = this.props;
     return (
       <>
-        {buttonText && (
+        {!!buttonText && (
           <PillButton
             title={buttonText}
             onPress={() => buttonOnPressEvent?.()}

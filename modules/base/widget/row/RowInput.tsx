@@ -2,12 +2,12 @@ import * as React from "react";
 import { StyleSheet, View } from "react-native";
 import { colors } from "../../resource/colors";
 import { dimens } from "../../resource/dimens";
-import { LineField, type LineInputProps } from "../input/LineInput";
+import { LineInput, type LineInputProps } from "../input/LineInput";
 
 export function RowInput(props: LineInputProps) {
   return (
     <View style={[styles.row, props.viewStyle]}>
-      <LineField input={props} look={styles.field} onChange={(text) => props.onChangeEvent?.(text)} />
+      <LineInput input={props} look={styles.field} onChange={(text) => props.onChangeEvent?.(text)} />
     </View>
   );
 }

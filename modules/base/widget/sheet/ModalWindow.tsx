@@ -70,7 +70,7 @@ function OpenWindow({
       transparent
       animationType="none"
       statusBarTranslucent={underStatusBar}
-      onRequestClose={() => onBack?.()}
+      onRequestClose={() => visible && onBack?.()}
     >
       {/* a window is no part of the page: gestures in it need a root of their own */}
       <GestureHandlerRootView style={styles.fill}>

@@ -1,15 +1,21 @@
 import type * as React from "react";
-import { StyleSheet, View } from "react-native";
-import { colors, dimens } from "../resource";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { colors } from "../../resource/colors";
+import { dimens } from "../../resource/dimens";
 
 export interface RowPlace {
   isFirst: boolean;
   isLast: boolean;
 }
 
+interface CardSliceProps extends RowPlace {
+  viewStyle?: StyleProp<ViewStyle>;
+  children?: React.ReactNode;
+}
+
 /** A row of a long list that reads as one card: only the first and the last have round corners. */
-export const CardSlice = ({ isFirst, isLast, children }: React.PropsWithChildren<RowPlace>) => (
-  <View style={[styles.slice, isFirst && styles.first, isLast && styles.last]}>{children}</View>
+export const CardSlice = ({ isFirst, isLast, viewStyle, children }: CardSliceProps) => (
+  <View style={[styles.slice, isFirst && styles.first, isLast && styles.last, viewStyle]}>{children}</View>
 );
 
 const { borderRadius } = dimens;
