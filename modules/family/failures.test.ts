@@ -53,3 +53,15 @@ test("of two lists under way the newer counts, in whatever order they come", asy
   await phone.pass(50);
   expect([phone.value("新房"), phone.value("爸妈家")]).toEqual([false, true]);
 });
+
+test.each([
+  ["GET /v2/rooms", ["房间管理", "编辑"], "书房"],
+  ["GET /messageCenter/v1/shareMessage", ["分享管理", "管理"], "13833334444"],
+])("when %s fails after a removal, the removed row doesn't stay", async (request, way, row) => {
+  const phone = await startPhone();
+  await phone.open("family", { firstPage: "FamilyManagementPage" });
+  for (const step of ["我的家", ...way, row]) await phone.tap(step);
+  phone.answer(request, { code: 1, message: "", result: null });
+  await phone.press("确认");
+  expect([phone.sees(row), phone.sees("加载失败")]).toEqual([false, true]);
+});

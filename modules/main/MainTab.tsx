@@ -11,6 +11,7 @@ import { AddModal } from "./AddModal";
 import { bringIntoSight } from "./guide/bringIntoSight";
 import type { NewGuideStore } from "./guide/NewGuideStore";
 import { type Guide, NewGuideView } from "./guide/NewGuideView";
+import { HomeChangedNotice } from "./HomeChangedNotice";
 import { openBundle } from "../base/bundle/openBundle";
 import { images } from "./resource";
 
@@ -50,6 +51,8 @@ export abstract class MainTab<Stores extends object> extends BasePage<Stores & T
 
   private readonly bundleListener = { onBundleOpen: ({ name }: BundleMessage) => this.reloadInFront(name) };
 
+  private readonly homeListener = { onSystemEvent: () => this.reloadInFront("main") };
+
   /** A phone that sleeps hears of nothing that happens at home. */
   private readonly appListener = {
     onAppActive: throttle(
@@ -73,11 +76,13 @@ export abstract class MainTab<Stores extends object> extends BasePage<Stores & T
   override onOpen(): void {
     BundleNotice.addStoreNotice(this.bundleListener);
     APPStateNotice.addStoreNotice(this.appListener);
+    HomeChangedNotice.addStoreListener(this.homeListener);
   }
 
   override onClose(): void {
     BundleNotice.removeStoreNotice(this.bundleListener);
     APPStateNotice.removeStoreNotice(this.appListener);
+    HomeChangedNotice.removeStoreListener(this.homeListener);
   }
 
   override onFocus(): void {

@@ -10,7 +10,7 @@ export interface SectionProps {
   children?: React.ReactNode;
 }
 
-/** A part of a tab: a title over its cards, which stand side by side as far as they fit; without any, the title is one. */
+/** A part of a tab: a title over its cards. A title without cards is drawn as a card itself. */
 export const Section = ({ title, subtitle, onPressed, children }: SectionProps) => (
   <View>
     <TouchableOpacity

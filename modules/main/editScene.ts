@@ -6,7 +6,7 @@ import type { CommonScene, LightEffectItem, LightingScene, SceneBrief } from "./
 import { openBundle } from "../base/bundle/openBundle";
 import { strings } from "./resource";
 
-/** Tells those who may not. */
+/** A visitor may not, and gets a toast. */
 function mayEdit(): boolean {
   if (UserStore.isVisitor()) CommonModal.showShort(strings.noPermission);
   return !UserStore.isVisitor();

@@ -30,3 +30,8 @@ export class ShownBundle {
     BundlePlugin.closeBundle();
   };
 }
+
+/** The bundles between the first one and the one in front close, each when it is uncovered. */
+export function closeCoveredBundles(): void {
+  for (const bundle of stack.slice(1, -1)) bundle.close();
+}

@@ -8,7 +8,7 @@ import { CommonModal } from "../../base/plugin/CommonModal";
 import { createStore, Store } from "../../base/store/Store";
 import { attempt, DROPPED, type Failure, type Outcome, refuse } from "../../base/util/Outcome";
 import { confirmFamilyShare, type Family } from "../../kit/family/cloud";
-import { isShared, showRefusal } from "../../kit/family/family";
+import { isPresentHome, isShared, reloadUserInNewHome, showRefusal } from "../../kit/family/family";
 import {
   deleteFamily,
   familyShare,
@@ -93,7 +93,10 @@ class ShownFamilyStore extends Store {
     const outcome = await runAction(options, () =>
       isOwn ? deleteFamily(familyId) : confirmFamilyShare({ familyId, agree: 0 }),
     );
-    if (outcome.ok && !isOwn) CommonModal.showShort(detailTexts.removeFamilySuccessfully);
+    if (!outcome.ok) return outcome;
+    if (!isOwn) CommonModal.showShort(detailTexts.removeFamilySuccessfully);
+    // the cloud has chosen another in its place
+    if (isPresentHome(familyId)) void reloadUserInNewHome();
     return outcome;
   }
 

@@ -1,6 +1,5 @@
 import * as React from "react";
 import { BasePage } from "../../base/page/BasePage";
-import type { RouteParams } from "../../base/page/Navigation";
 import { Caption } from "../../base/widget/row/Caption";
 import type { CardBaseProps } from "../../base/widget/row/CardBase";
 import { CardGroup } from "../../base/widget/row/CardGroup";
@@ -13,10 +12,7 @@ import type { Stores } from "../stores";
 type ListStores = Pick<Stores, "FamilyListStore">;
 
 /** The user's homes, and a button below them that stays on screen however many they are. */
-export abstract class FamilyListPage<
-  OwnStores extends ListStores = ListStores,
-  Params extends object = RouteParams,
-> extends BasePage<OwnStores, Params> {
+export abstract class FamilyListPage<OwnStores extends ListStores = ListStores> extends BasePage<OwnStores> {
   abstract caption(count: number): string;
 
   /** `line` says which home it is. */

@@ -1,5 +1,4 @@
 import { askPlainName } from "../../base/dialog/askName";
-import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import type { CardBaseProps } from "../../base/widget/row/CardBase";
 import { CardText } from "../../base/widget/row/CardText";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
@@ -12,17 +11,9 @@ import { FamilyListPage } from "./FamilyListPage";
 const texts = strings.Family.familyManagement;
 
 /** All homes of the user, each with the way to its own page. */
-export class FamilyManagementPage extends FamilyListPage<
-  Pick<Stores, "FamilyListStore" | "FamilyManagementStore">,
-  { firstPage?: string }
-> {
+export class FamilyManagementPage extends FamilyListPage<Pick<Stores, "FamilyListStore" | "FamilyManagementStore">> {
   override navigationOptions(): NavigationBarProps {
     return { title: strings.Family.selectFamily.familyManagement };
-  }
-
-  override onLeftPress(): void {
-    if (this.props.route.params?.firstPage === "FamilyManagementPage") BundlePlugin.closeBundle();
-    else super.onLeftPress();
   }
 
   private readonly addFamily = () => {

@@ -1,4 +1,3 @@
-import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import type { CardBaseProps } from "../../base/widget/row/CardBase";
 import { CardTick } from "../../base/widget/row/CardTick";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
@@ -9,14 +8,10 @@ import { FamilyListPage } from "./FamilyListPage";
 
 const texts = strings.Family.selectFamily;
 
-/** Chooses the home in which the user acts. The tabs of the app take it up when the bundle closes. */
+/** Chooses the home in which the user acts. */
 export class FamilySelectPage extends FamilyListPage {
   override navigationOptions(): NavigationBarProps {
     return { title: texts.pageTitle };
-  }
-
-  override onLeftPress(): void {
-    BundlePlugin.closeBundle();
   }
 
   override onOpen(): void {

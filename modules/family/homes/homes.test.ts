@@ -79,8 +79,9 @@ test("the list of the last visit stands until the new one comes, but not for ano
   expect(await openAgain()).toBe(true);
   phone.answer("GET /v2/families", () => ({ code: 1, message: "", result: null }));
   expect(await openAgain()).toBe(true);
-  phone.world.user.mobileNo = "13711111111";
-  await phone.open("main");
+  phone.state.signedIn = false;
+  await phone.tap("我的");
+  phone.state.signedIn = true;
   expect(await openAgain()).toBe(false);
 });
 

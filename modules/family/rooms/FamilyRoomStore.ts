@@ -27,7 +27,7 @@ class RoomsStore extends Store {
     this.familyId = familyId;
     const read = async () =>
       listOf((await getRooms({ familyId: String(familyId) })).result).filter(({ id }) => id != null);
-    return this.roomList.load(read, { failure: "" });
+    return this.roomList.load(read, { failure: "", forgetsOnFailure: true });
   }
 
   addRoom(familyId: Id, roomName: string): Promise<void> {

@@ -116,6 +116,6 @@ const styles = StyleSheet.create({
   title: dimens.Font(dimens.fontSize16, colors.colorTheme, scale(24)),
   subTitle: dimens.Font(dimens.fontSize12, colors.colorFontRemark, scale(18)),
   delete: { width: scale(24), height: scale(24) },
-  // only its place
+  // invisible, so that the rows stay aligned
   noMark: { opacity: 0 },
 });

@@ -27,14 +27,15 @@ class FamilySharesStore extends Store {
 
   getFamilyShareList(familyId: Id) {
     this.familyId = familyId;
-    return this.familyShareUserList.load(async () => {
+    const read = async () => {
       const { result } = await getShareList({ familyId: String(familyId) });
       const sections = [
         { ...MEMBERS, data: listOf(result?.MEMBERS_FAMILY_ROLE) },
         { ...VISITORS, data: listOf(result?.VISITOR_ROLE) },
       ];
       return sections.filter(({ data }) => data.length > 0);
-    });
+    };
+    return this.familyShareUserList.load(read, { forgetsOnFailure: true });
   }
 
   /** The shares of a home have changed. By now the user may look at another home's, or at none. */

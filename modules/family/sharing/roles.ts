@@ -50,5 +50,5 @@ export const SHARESTATUS: Readonly<Record<string, { text: string; color: string 
   104: { text: "只读", color: colors.colorFontRemark },
 };
 
-/** Its invitation can't be cancelled any more. */
+/** The `statusCode` of an invitation that has lapsed: its row has no delete mark. */
 export const EXPIRED = 103;

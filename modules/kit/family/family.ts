@@ -1,6 +1,8 @@
+import type { Id } from "../../base/cloud/records";
 import { showFailure } from "../../base/dialog/runAction";
 import { hasCode } from "../../base/host/reply";
 import { CommonModal } from "../../base/plugin/CommonModal";
+import { UserStore } from "../../base/store/UserStore";
 import type { Failure } from "../../base/util/Outcome";
 import type { Family } from "./cloud";
 
@@ -15,6 +17,15 @@ export function aboutFamily(family: Family): string {
   if (isShared(family)) return "分享家庭";
   if (family.type !== 1 && family.type !== 2) return "";
   return `${family.roomCount ?? 0}个房间  |  ${family.deviceCount ?? 0}个设备`;
+}
+
+export const isPresentHome = (familyId: Id) => String(UserStore.UserExtrasInfo.familyId) === String(familyId);
+
+/** The user acts in another home now. If the load fails: better no home than the last one, with the rights held there. */
+export async function reloadUserInNewHome(): Promise<void> {
+  let isHomeKnown = false;
+  await UserStore.getUserInfo(() => (isHomeKnown = true));
+  if (!isHomeKnown) UserStore.setUserExtrasInfo({});
 }
 
 /** Why the cloud lets the user neither enter nor leave a home. Fits the `failure` of `runAction`. */

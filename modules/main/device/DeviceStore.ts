@@ -35,7 +35,7 @@ class DeviceListStore extends Store {
   /** The user left to add something: a card that is new after that may be worth a first-use guide. */
   @observable accessor isAddShow = false;
 
-  /** The first of those that came last. */
+  /** The first card that was new in the latest load which brought any. */
   private newCard?: DeviceCard;
   private cards = new Map<string, DeviceCard>();
   /** Cards that follow pushes, by device. */

@@ -29,11 +29,14 @@ const BUNDLENAMELIST = [
 
 /** Opens the panel of a card's device, if it has one. */
 export function openDevice(device: RoomDevice): void {
-  if (BUNDLENAMELIST.includes(device.product?.skipConfig ?? "")) openPanel(device);
+  if (BUNDLENAMELIST.includes(device.product?.skipConfig ?? "")) openPanel(device, device.deviceEntity);
 }
 
 /** Opens the bundle that the cloud names for the device, whichever it is. */
-export function openPanel({ iotId, elementIdentifier, isOwner, deviceEntity, product = {} }: RoomDevice): void {
+export function openPanel(
+  { iotId, elementIdentifier, isOwner, product = {} }: RoomDevice,
+  deviceEntity?: boolean,
+): void {
   const { skipConfig, productKey, globalProductId, netType } = product;
   const params: DeviceLaunchParams = {
     iotId,

@@ -1,7 +1,7 @@
 import type { RefObject } from "react";
 import type { HostInstance, ScrollView, View } from "react-native";
 
-/** As a modal window counts, which on an Android phone may begin below the status bar. */
+/** In the coordinates of a modal window, which on Android may begin below the status bar. */
 export interface Place {
   x: number;
   y: number;

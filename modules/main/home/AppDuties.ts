@@ -10,22 +10,27 @@ import { ThirdPartyPlugin } from "../../base/plugin/ThirdPartyPlugin";
 import { UserStore } from "../../base/store/UserStore";
 import { System } from "../../base/util/System";
 import { throttle } from "../../base/util/throttle";
+import { followHome } from "./followHome";
 import { keptPush, openPushedPage } from "./pushedPage";
 
 const WINDOW_MS = 3000;
 
 /** What the app does from sign-in to sign-out, whatever is on screen. The Home tab, which lives as long, carries it. */
 export class AppDuties {
+  private stopFollowingHome?: () => void;
+
   constructor(private readonly navigation: Navigation) {}
 
   begin(): void {
     LogOutNotice.addStoreListener(this);
     CloudPushNotice.addStoreNotice(this);
+    this.stopFollowingHome = followHome(this.navigation);
   }
 
   end(): void {
     LogOutNotice.removeStoreListener(this);
     CloudPushNotice.removeStoreNotice(this);
+    this.stopFollowingHome?.();
   }
 
   /** On every return to the Home tab: the home, or the user's part in it, may be another. */

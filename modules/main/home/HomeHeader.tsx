@@ -12,7 +12,7 @@ interface HomeHeaderProps {
   onAdd: () => void;
 }
 
-/** Whose home it is, and as which home of the user's; messages and the "+" for those who may add something. */
+/** The user's picture and the home's name; messages and the "+" for all but visitors. */
 export const HomeHeader = observer(function HomeHeader({ user, onAdd }: HomeHeaderProps) {
   const { familyName = "", newMessage } = user.UserExtrasInfo;
   const { avatar } = user.userInfo;

@@ -64,8 +64,7 @@ export class HomeTabPage extends MainTab<Stores> {
     this.lastLook.end();
     const { HomeStore, UserStore } = this.props;
     HomeStore.clearData();
-    UserStore.setUserInfo({});
-    UserStore.setUserExtrasInfo({});
+    UserStore.clearData();
   }
 
   private readonly createScene = () => this.create({});

@@ -134,12 +134,16 @@ class LoginPagesStore extends Store {
     return false;
   }
 
-  /** The way to a code: nobody gets one for a version that may not log in, or for a page that was left. */
-  async sendCode(use: "login" | "resetPwd"): Promise<void> {
+  /** Runs `step` once, unless this version may not log in, or the page was left during the check. */
+  async afterVersionCheck(key: string, step: () => Promise<void>): Promise<void> {
     const { visit } = this;
-    await once("SMS code", async () => {
-      if ((await this.canLogin()) && !visit.over) await this.getSmsCode(use);
+    await once(key, async () => {
+      if ((await this.canLogin()) && !visit.over) await step();
     });
+  }
+
+  sendCode(use: "login" | "resetPwd"): Promise<void> {
+    return this.afterVersionCheck("SMS code", () => this.getSmsCode(use));
   }
 
   async getSmsCode(use: "login" | "resetPwd" = "login"): Promise<void> {

@@ -14,9 +14,9 @@ export class PasswordLogin extends LoginPage {
     this.props.LoginStore.clearPageJumpData();
   }
 
-  async login(): Promise<void> {
+  login(): Promise<void> {
     const { LoginStore: store } = this.props;
-    if (await store.canLogin()) await store.loginWithPassword();
+    return store.afterVersionCheck("password login", () => store.loginWithPassword());
   }
 
   renderFields() {

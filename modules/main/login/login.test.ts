@@ -111,3 +111,16 @@ test("what went wrong stands on the page, until something else is typed", async 
   await phone.type("请输入验证码", "000");
   expect(phone.sees("网络异常")).toBe(false);
 });
+
+test("a password login checks the version once for a double tap, and ends when its page is left", async () => {
+  const phone = await startPhone({ signedIn: false });
+  await phone.open("main");
+  await phone.tap("密码登录");
+  await phone.type("手机号码", phone.world.user.mobileNo);
+  await phone.type("请输入密码", phone.world.user.password);
+  const check = phone.hold("POST /auth/checkMosShare");
+  for (const target of ["我已阅读并同意", "登录", "登录", "验证码登录"]) await phone.tap(target);
+  check.release();
+  await phone.pass(50);
+  expect([phone.order("POST /auth/checkMosShare").length, phone.toasts, phone.state.signedIn]).toEqual([1, [], false]);
+});

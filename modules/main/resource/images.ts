@@ -44,5 +44,4 @@ export const images = {
   touchSuccessIcon: () => require("./images/touch_success.png"),
   /** The way to the light shop; texts stand at its left. */
   lightBoxBg: () => require("./images/light_box_bg.png"),
-  // a password, masked and shown
 };

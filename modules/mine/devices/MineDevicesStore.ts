@@ -5,9 +5,8 @@ import { withLoading } from "../../base/dialog/withLoading";
 import { MeshPlugin } from "../../base/plugin/MeshPlugin";
 import { Loadable } from "../../base/store/Loadable";
 import { createStore, Store } from "../../base/store/Store";
-import { UserStore } from "../../base/store/UserStore";
 import { selectFamily } from "../../kit/family/cloud";
-import { showRefusal } from "../../kit/family/family";
+import { reloadUserInNewHome, showRefusal } from "../../kit/family/family";
 import { needUser } from "../needUser";
 import { type DeviceEntry, getDevicemanagementlist } from "./cloud";
 import { MineFamiliesStore } from "./MineFamiliesStore";
@@ -43,7 +42,7 @@ class MineDevicesSource extends Store {
       onSwitched?.();
       MineFamiliesStore.setSelectFamilyId(result?.familyId ?? familyId);
       this.deviceManagementList.clearData();
-      await reloadUserIn(familyId);
+      await reloadUserInNewHome();
     });
     if (!isDropped && this.isShown) this.load();
   }
@@ -64,12 +63,6 @@ class MineDevicesSource extends Store {
     list.set(list.value.filter((entry) => entry.iotId !== iotId));
     if (this.isShown) void this.getDeviceManagementList();
   }
-}
-
-async function reloadUserIn(familyId: Id): Promise<void> {
-  await UserStore.getUserInfo();
-  // the load has failed: better no home than the last one, with the rights that the user had there
-  if (String(UserStore.UserExtrasInfo.familyId) !== String(familyId)) UserStore.setUserExtrasInfo({});
 }
 
 export const MineDevicesStore = createStore(MineDevicesSource);

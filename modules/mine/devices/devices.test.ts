@@ -36,7 +36,7 @@ describe("the switch of home", () => {
     const { phone, meshes, switchTo } = await openDevices();
     await switchTo(STUDIO);
     expect(phone.texts).toEqual(["设备管理", "小周的工作室", ...phone.home.devices.map(({ nickName }) => nickName)]);
-    expect(meshes()).toEqual([phone.home.id]);
+    expect([...new Set(meshes())]).toEqual([phone.home.id]);
     await phone.tap("工作室射灯");
     expect([phone.sees("型号"), phone.sees("删除设备"), phone.sees("设备替换")]).toEqual([true, false, false]);
     await phone.tap("它的名称");

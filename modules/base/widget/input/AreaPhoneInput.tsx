@@ -40,7 +40,7 @@ export function AreaPhoneInput(props: AreaPhoneInputProps) {
 
   return (
     <View style={[styles.box, isCard && styles.card, isOpen && styles.open]}>
-      <View style={styles.top}>
+      <View style={[styles.top, isCard && !isOpen && styles.noLine]}>
         <TouchableOpacity
           accessibilityRole="button"
           accessibilityHint="选择区号"
@@ -103,6 +103,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: dimens.hairlineWidth,
     borderColor: colors.colorBorder,
   },
+  noLine: { borderColor: "transparent" },
   area: { width: scale(63), height: TOP, flexDirection: "row", alignItems: "center" },
   text: { fontSize: dimens.fontSize16, color: colors.colorFontMain },
   arrow: { width: scale(16), height: scale(16), marginLeft: scale(2) },
