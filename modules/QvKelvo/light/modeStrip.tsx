@@ -38,7 +38,7 @@ export function renderModeStrip(light: LoopLightStore) {
   return (
     <View style={styles.strip}>
       <LoadView of={both} empty={null} compact>
-        {() => <ModeTiles tiles={tiles} showsEnd={hasNewMode} />}
+        {() => <ModeTiles tiles={tiles} showsEnd={hasNewMode} isDense />}
       </LoadView>
     </View>
   );

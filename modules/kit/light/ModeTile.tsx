@@ -33,7 +33,7 @@ const styles = StyleSheet.create({
   picture: { width: scale(44), height: scale(44) },
   name: {
     marginTop: scale(8),
-    marginHorizontal: scale(8),
+    paddingHorizontal: scale(8),
     fontSize: dimens.fontSize12,
     color: colors.colorFontSubMain,
   },

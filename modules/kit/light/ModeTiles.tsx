@@ -17,10 +17,12 @@ interface ModeTilesProps {
   showsEnd: boolean;
   /** The list as it was loaded: with each new one the strip goes back to its start, or to its end. */
   loaded?: object;
+  /** Four and a half tiles in sight: the cut one tells that there are more. */
+  isDense?: boolean;
 }
 
 /** Light modes side by side, three in sight. */
-export function ModeTiles({ tiles, showsEnd, loaded }: ModeTilesProps) {
+export function ModeTiles({ tiles, showsEnd, loaded, isDense }: ModeTilesProps) {
   const strip = React.useRef<ScrollView>(null);
   const rewind = () => {
     if (showsEnd) strip.current?.scrollToEnd();
@@ -39,7 +41,12 @@ export function ModeTiles({ tiles, showsEnd, loaded }: ModeTilesProps) {
       onContentSizeChange={rewind}
     >
       {tiles.map(({ key, pictures, ...tile }, i) => (
-        <ModeTile key={key} {...tile} picture={pictures[tile.isActive ? 1 : 0]} style={i % 3 < 2 && styles.tile} />
+        <ModeTile
+          key={key}
+          {...tile}
+          picture={pictures[tile.isActive ? 1 : 0]}
+          style={isDense ? styles.dense : i % 3 < 2 && styles.tile}
+        />
       ))}
     </ScrollView>
   );
@@ -48,5 +55,6 @@ export function ModeTiles({ tiles, showsEnd, loaded }: ModeTilesProps) {
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, alignSelf: "stretch" },
   tiles: { paddingHorizontal: dimens.outEdgeDistance },
+  dense: { width: dimens.scale(80) },
   tile: { marginRight: dimens.scale(16) },
 });
