@@ -30,7 +30,8 @@ const styles = StyleSheet.create({
     width: scale(220),
     height: scale(210),
     flexDirection: "row",
-    columnGap: scale(1),
+    // less than a whole point would vanish on a narrow screen
+    columnGap: Math.max(1, scale(1)),
     overflow: "hidden",
     borderRadius: dimens.borderRadius,
     backgroundColor: colors.white,

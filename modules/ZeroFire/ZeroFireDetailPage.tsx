@@ -93,8 +93,9 @@ export class ZeroFireDetailPage extends BaseMeshDeviceDetail<Stores, ZeroFireDet
   }
 }
 
-const { scale } = dimens;
+/** On a short screen the button gives way to the rows. */
+const fit = (size: number) => Math.min(dimens.scale(size), dimens.scaleHeight(size));
 const styles = StyleSheet.create({
-  button: { alignSelf: "center", marginBottom: scale(24) },
-  power: { width: scale(96), height: scale(96) },
+  button: { alignSelf: "center", marginBottom: fit(16) },
+  power: { width: fit(96), height: fit(96) },
 });

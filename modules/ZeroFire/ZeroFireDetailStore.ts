@@ -2,7 +2,7 @@ import type { DevicePurposeInfo } from "../base/cloud/records";
 import { MESHBLUTOOTHLINKSTATUS } from "../base/constant/link";
 import { createStore } from "../base/store/Store";
 import { INDICATOR } from "../kit/indicator/IndicatorStore";
-import type { Key, KeyGroupInfo } from "../kit/key/Key";
+import { isSameKey, type Key, type KeyGroupInfo } from "../kit/key/Key";
 import { WallSwitchStore } from "./WallSwitchStore";
 
 /** One key of a wall switch. */
@@ -13,14 +13,16 @@ export class ZeroFireDetailSource extends WallSwitchStore {
 
   /** For the pages that change what the key does. */
   get key(): Key {
-    const { iotId, elementId, deviceName, nickName, visit } = this.device;
+    const { iotId, elementId, deviceName, nickName } = this.device;
+    // not by the visit: the panel begins a new one when another switch has closed above it
+    const isShown = () => isSameKey(this, { iotId, elementId });
     return {
       iotId,
       elementId,
       deviceName,
       deviceNickName: nickName,
-      meshBlutoothLink: () => (visit.over ? MESHBLUTOOTHLINKSTATUS.no_link : this.meshBlutoothLink),
-      callBack: () => void this.reloadDevice({ visit }),
+      meshBlutoothLink: () => (isShown() ? this.meshBlutoothLink : MESHBLUTOOTHLINKSTATUS.no_link),
+      callBack: () => void (isShown() && this.reloadDevice()),
     };
   }
 

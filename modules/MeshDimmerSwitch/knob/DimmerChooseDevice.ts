@@ -1,4 +1,5 @@
 import { BaseSelectDeviceList } from "../../base/page/device/BaseSelectDeviceList";
+import { makeLampGroup } from "../../kit/lampGroup/makeLampGroup";
 import type { DimmerStore } from "../DimmerStore";
 import type { DimmerChooseDeviceStore, KnobParams } from "./DimmerChooseDeviceStore";
 
@@ -20,13 +21,10 @@ export class DimmerChooseDevice extends BaseSelectDeviceList<Stores, KnobParams>
   /** "创建灯组" */
   override onRightPress(): void {
     const { navigation, route, bundleModal } = this.props;
-    navigation.navigate("SelectLampPage", {
+    makeLampGroup(navigation, {
       meshBlutoothLink: bundleModal.DeviceDetailStore.meshBlutoothLink,
-      isNeedDisConnect: false,
-      back: () => {
-        this.initData().getDeviceList();
-        navigation.navigate("DimmerChooseDevice", route.params);
-      },
+      back: () => navigation.navigate("DimmerChooseDevice", route.params),
+      reload: () => this.initData().getDeviceList(),
     });
   }
 }

@@ -39,3 +39,12 @@ test("a visitor has the ruler and the switch button, but no keys", async () => {
   const { phone } = await startAtSwitch("客厅旋钮", ({ home }) => (home.role = 2));
   expect([phone.count("亮度调节"), phone.sees("全关键")]).toEqual([1, false]);
 });
+
+test.each(["返回", "the back key"])("a lamp group made on the way is offered to the knob after %s", async (way) => {
+  const { phone, tap } = await startAtSwitch("客厅旋钮");
+  await tap("旋转调节亮度", "创建灯组", "客厅灯", "电视灯带", "下一步");
+  await (way === "返回" ? tap(way) : phone.back());
+  await phone.pass(1000);
+  await tap("客厅");
+  expect([phone.route.name, phone.seesExactly("灯组")]).toEqual(["DimmerChooseDevice", true]);
+});

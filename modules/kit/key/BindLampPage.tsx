@@ -8,6 +8,7 @@ import { ExpandPanel } from "../../base/widget/list/ExpandPanel";
 import { GroupDeviceList } from "../../base/widget/list/GroupDeviceList";
 import { LoadingView } from "../../base/widget/state/LoadingView";
 import { LoadView } from "../../base/widget/state/LoadView";
+import { makeLampGroup } from "../lampGroup/makeLampGroup";
 import type { ListedLamp } from "../lampGroup/members";
 import type { BindLampEntry } from "./Api";
 import type { BindLampParams, BindLampStore } from "./BindLampStore";
@@ -15,9 +16,6 @@ import { strings } from "./strings";
 
 /** Chooses what a key drives. A tap takes effect at once. */
 export class BindLampPage extends BasePage<{ BindLampStore: typeof BindLampStore }, BindLampParams> {
-  /** The user has gone to make a lamp group, which the list must offer however he comes back. */
-  private awaitsGroup = false;
-
   override navigationOptions(): NavigationBarProps {
     return { title: strings.chooseDevice, rightText: strings.createGroup, leftRightWidth: dimens.scale(88) };
   }
@@ -27,18 +25,12 @@ export class BindLampPage extends BasePage<{ BindLampStore: typeof BindLampStore
     this.holdStore(store, () => store.initData(route.params));
   }
 
-  override onFocus(): void {
-    if (this.awaitsGroup) void this.props.BindLampStore.load();
-    this.awaitsGroup = false;
-  }
-
   override onRightPress(): void {
-    const { navigation, route } = this.props;
-    this.awaitsGroup = true;
-    navigation.navigate("SelectLampPage", {
+    const { BindLampStore: store, navigation, route } = this.props;
+    makeLampGroup(navigation, {
       meshBlutoothLink: route.params.meshBlutoothLink(),
-      isNeedDisConnect: false,
       back: () => navigation.navigate("BindLampPage", route.params),
+      reload: () => void store.load(),
     });
   }
 

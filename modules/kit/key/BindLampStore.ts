@@ -13,7 +13,7 @@ import { RoomChoice } from "../lampGroup/RoomChoice";
 import type { leave } from "../lampGroup/steps";
 import * as Api from "./Api";
 import { bindingSteps } from "./bindingSteps";
-import { isLinked, type Key, meshElementOf } from "./Key";
+import { isLinked, isSameKey, type Key, meshElementOf } from "./Key";
 import { strings } from "./strings";
 
 type Entry = Api.BindLampEntry;
@@ -93,6 +93,8 @@ class BindLampSource extends RoomChoice<Entry> {
       key.callBack();
     });
     if (ok) this.setBound(releases ? undefined : entry);
+    // the list was opened again meanwhile: the next steps over the mesh must start from what is bound now
+    else if (visit.over && isSameKey(this.key, key)) await this.load();
   }
 
   @action private setBound(entry?: Entry): void {

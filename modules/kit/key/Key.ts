@@ -22,6 +22,9 @@ export interface KeyGroupInfo {
 
 export const isLinked = (key: Key): boolean => key.meshBlutoothLink() === MESHBLUTOOTHLINKSTATUS.link_success;
 
+export const isSameKey = (one: ElementRef | undefined, other: ElementRef): boolean =>
+  one?.iotId === other.iotId && one.elementId === other.elementId;
+
 /** A key or a lamp, for a step over the mesh. */
 export const meshElementOf = (record: Pick<Key, "deviceName" | "elementId" | "deviceNickName">): MeshElement => ({
   deviceName: record.deviceName,

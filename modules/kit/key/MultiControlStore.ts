@@ -15,7 +15,7 @@ import type { LookingProperty } from "../lampGroup/findDevice";
 import { needAddress } from "../lampGroup/members";
 import { elementKey, Selection } from "../lampGroup/Selection";
 import { join, leave } from "../lampGroup/steps";
-import { isLinked, type Key, meshElementOf } from "./Key";
+import { isLinked, isSameKey, type Key, meshElementOf } from "./Key";
 import { strings } from "./strings";
 
 const texts = strings.multiControl;
@@ -98,6 +98,8 @@ class MultiControlSource extends Store {
         return message;
       },
     );
+    // the lists were opened again meanwhile, and may tell of the time before
+    if (visit.over && isSameKey(this.key, key)) await this.list.reload();
   }
 
   /** The lists are right also when the cloud fails to send them again. */

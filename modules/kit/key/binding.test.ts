@@ -213,3 +213,28 @@ test.each(["返回", "the back key"])("a group made on the way is offered after 
   expect([phone.route.name, phone.value("灯组"), phone.state.mesh]).toEqual(["BindLampPage", true, true]);
   expect(phone.calls("Qvmesh.addGroupWithType")).toHaveLength(2);
 });
+
+test("a list that was opened again while a bind was under way shows that bind", async () => {
+  const { phone, press } = await openKey({ isLinked: true });
+  await phone.tap("绑定智能灯");
+  const late = phone.holdNext(BIND);
+  const stale = { code: 200, result: { rooms: [] } };
+  await phone.tap("客厅灯");
+  await phone.back();
+  phone.answer(LIST, stale);
+  await phone.tap("绑定智能灯");
+  late.release();
+  await phone.pass(1000);
+  expect([phone.value("客厅灯"), press()]).toEqual([true, ["客厅灯"]]);
+});
+
+test("after another switch has lain above the list, a bind still takes the link and reloads the key", async () => {
+  const { phone, steps } = await openKey({ isLinked: true });
+  await phone.tap("绑定智能灯");
+  await phone.open("ZeroFire", { iotId: phone.home.device("卫生间开关").iotId });
+  await phone.back();
+  await phone.pass(2000);
+  await phone.tap("客厅灯");
+  await phone.back();
+  expect([steps().length, phone.sees("客厅灯")]).toEqual([3, true]);
+});

@@ -108,3 +108,14 @@ test("a double tap saves once, and the lists are right also when they fail to lo
   await phone.tap("多控关联");
   expect([phone.sees("重新加载"), phone.sees("暂无数据")]).toEqual([true, false]);
 });
+
+test("lists that were opened again while a save was under way show what it has saved", async () => {
+  const { phone, save } = await openLinks();
+  const late = phone.hold("GET /v1/blemesh/multicast_address");
+  await save("玄关灯");
+  await phone.back();
+  await phone.tap("多控关联");
+  late.release();
+  await phone.pass(1000);
+  expect(phone.texts.indexOf("玄关灯")).toBeLessThan(phone.texts.indexOf("未关联的开关"));
+});

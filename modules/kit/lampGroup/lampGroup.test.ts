@@ -127,19 +127,30 @@ test("a list that fails offers a retry; without an address no lamp is asked, and
 
 test("one of three leaves by itself; the last two go together, unless the cloud reports a fault", async () => {
   const { phone, make, groups } = await start();
+  const remove = async (name: string) => {
+    await phone.pass(1000); // no double tap
+    await phone.in(name).tap("移除");
+  };
   await make(THREE);
-  await phone.in("客厅灯").tap("移除");
+  await remove("客厅灯");
   expect([phone.dialog, phone.count("成功添加到灯组")]).toEqual([undefined, 2]);
 
-  await phone.in("主卧吊灯").tap("移除");
+  await remove("主卧吊灯");
   await phone.press("取消");
   phone.home.device("主卧吊灯").setOnline(false);
-  await phone.in("主卧吊灯").tap("移除");
+  await remove("主卧吊灯");
   await phone.press("确认");
   expect([phone.toasts.at(-1), phone.route.name, groups().length]).toEqual(["设备离线", "SaveLampPage", 1]);
-  await phone.in("儿童房吊灯").tap("移除");
+  await remove("儿童房吊灯");
   await phone.press("确认");
   expect([phone.route.name, groups(), phone.requests(REMOVE).length]).toEqual(["TabPage", [], 3]);
+});
+
+test("a double tap that removes a failed lamp spares the row that moves up", async () => {
+  const { phone, make } = await start(refusing("客厅灯"));
+  await make([...THREE, "餐厅吊灯"]);
+  for (let taps = 0; taps < 2; taps++) await phone.nth(0).tap("移除");
+  expect([phone.sees("客厅灯"), phone.count("成功添加到灯组")]).toEqual([false, 3]);
 });
 
 test("a failed lamp can't join a group that the cloud has dropped", async () => {

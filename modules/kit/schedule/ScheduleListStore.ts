@@ -17,22 +17,9 @@ export interface ScheduleOwner {
 
 type Telling = Pick<LoadOptions<DeviceSchedule[]>, "failure" | "onLoaded">;
 
-/** The list is loaded again after a change, so the rows from before a load that failed are wrong: they never show again. */
-class Schedules extends Loadable<DeviceSchedule[]> {
-  constructor() {
-    super([]);
-  }
-
-  /** A schedule without an id could be neither switched nor deleted, and an edit would add a second one. */
-  read(ask: () => Promise<ApiResult<DeviceSchedule[] | null>>, options: Telling): Promise<unknown> {
-    const read = async () => listOf((await ask()).result).filter(({ scheduleId }) => scheduleId);
-    return this.load(read, { ...options, onFailed: () => (this.isLoaded = false) });
-  }
-}
-
 /** The listed schedules of one element, each with its switch. */
 export abstract class ScheduleListStore<Owner extends ScheduleOwner = ScheduleOwner> extends Store {
-  readonly timeList = new Schedules();
+  readonly timeList = new Loadable<DeviceSchedule[]>([]);
   protected owner: Owner | undefined = undefined;
 
   protected abstract ask(owner: Owner): Promise<ApiResult<DeviceSchedule[] | null>>;
@@ -47,7 +34,10 @@ export abstract class ScheduleListStore<Owner extends ScheduleOwner = ScheduleOw
     const { owner } = this;
     if (!owner) return;
     if (showLoading) this.timeList.clearData();
-    await this.timeList.read(() => this.ask(owner), this.loadOptions);
+    // a schedule without an id could be neither switched nor deleted, and an edit would add a second one
+    const read = async () => listOf((await this.ask(owner)).result).filter(({ scheduleId }) => scheduleId);
+    // the list is loaded again after each change, so the rows from before a failed load are wrong
+    await this.timeList.load(read, { ...this.loadOptions, forgetsOnFailure: true });
   }
 
   /** Override it where a load has more to do, or its failure a toast. */

@@ -108,7 +108,10 @@ export class CreateTimeSource extends Store {
   private async save(afterwards: () => unknown): Promise<boolean> {
     const { visit, socket } = this;
     const { iotId } = socket;
-    const { timeType: scheduleType, scheduleId } = this.timer;
+    const { timeType: scheduleType } = this.timer;
+    // the socket has one countdown: it may have been started since this editor opened
+    const known = scheduleType === TIMETYPE.COUNTDOWN ? socket.timers.countDownTime : undefined;
+    const scheduleId = this.timer.scheduleId ?? known?.scheduleId;
     // read now, for the editor may close meanwhile; what is wrong with it is told after the conflict test
     const draft = attempt(() => this.body());
     const options = {

@@ -225,6 +225,18 @@ describe("the countdown", () => {
     expect(phone.route.name).toBe("CountDownDetailPage");
   });
 
+  test("nor by an editor that was opened while the start before it was under way", async () => {
+    const { phone, tap, saved } = await openSocket();
+    await tap("定时", "倒计时");
+    const late = phone.holdNext(LIST); // the conflict test
+    await tap("启动", "返回", "定时", "倒计时");
+    late.release();
+    await phone.pass(1000);
+    await phone.set("分钟", 5);
+    await tap("启动");
+    expect(saved()).toMatchObject([{ jobList: [{ secondTime: 300 }] }]);
+  });
+
   test("without a fresh tip after the start, the socket's page shows instead of another timer's", async () => {
     const { phone, tap } = await openSocket(clockTimer());
     await tap("定时", "倒计时", "启动");
