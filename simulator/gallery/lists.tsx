@@ -82,7 +82,7 @@ export const Lists = () => (
     </Sample>
     <Sample name="PagedListView, CardSlice">
       {() => (
-        <View style={styles.frame}>
+        <View style={[styles.frame, styles.clipped]}>
           <Paged />
         </View>
       )}
@@ -107,4 +107,8 @@ export const Lists = () => (
   </>
 );
 
-const styles = StyleSheet.create({ frame: { alignSelf: "stretch", height: 300 }, row: { alignSelf: "center" } });
+const styles = StyleSheet.create({
+  frame: { alignSelf: "stretch", height: 300 },
+  clipped: { overflow: "hidden" },
+  row: { alignSelf: "center" },
+});
