@@ -17,6 +17,11 @@ async function pictureOf(address, options, path) {
   const page = await browser.newPage({ baseURL, locale: "zh-CN", ...options });
   await page.goto(`/#${address}`, { waitUntil: "networkidle" });
   await page.waitForTimeout(SETTLED_MS);
+  const guide = page.getByRole("dialog").getByRole("button");
+  if (await guide.isVisible()) {
+    await guide.click();
+    await guide.waitFor({ state: "hidden" });
+  }
   const picture = await page.screenshot({ path });
   await page.close();
   return picture.toString("base64");
@@ -24,7 +29,7 @@ async function pictureOf(address, options, path) {
 
 try {
   while (!(await fetch(baseURL).catch(() => false))) await new Promise((next) => setTimeout(next, 100));
-  await pictureOf("电视灯带", { viewport: { width: 1440, height: 900 } }, "docs/desk.png");
+  await pictureOf("客厅梦幻帘", { viewport: { width: 1440, height: 900 } }, "docs/desk.png");
 
   const phones = [];
   for (const address of SCREENS) phones.push(await pictureOf(address, { viewport: PHONE, hasTouch: true }));
