@@ -21,7 +21,4 @@ export const pictures = {
     `<circle cx="18" cy="18" r="18" fill="#F2F2F7" />${glyph("power", { x: 18, y: 18, size: 20, color: grey })}`,
   ),
   icon_position: icon("device-tablet", row),
-  icon_switch_timing: icon("alarm", row),
-  icon_switch_blinding: icon("bulb", row),
-  icon_switch_connecting: icon("link", row),
 };

@@ -11,14 +11,9 @@ const power = (colors, sign, shadow) =>
     <circle cx="48" cy="46" r="37" fill="url(#disc)" filter="url(#shadow)" />${glyph("power", { x: 48, y: 46, size: 38, color: sign, stroke: 3 })}`,
   );
 
-const row = { size: 32, color: theme, stroke: 2.1 };
-
 export const pictures = {
   switch: power(["#ffc45e", "#ff9d2a"], "#fff", "#ff9d2a66"),
   switch_off: power(["#fff", "#fff"], grey, "#2e303a22"),
-  timing: icon("alarm", row),
-  multi_control: icon("link", row),
-  blinding: icon("bulb", row),
   icon_tip: icon("circle-check", { size: 14, color: theme, stroke: 1.3 }),
   icon_switch_edit: icon("pencil", { size: 12, color: "#fff", stroke: 1.1 }),
   // stretched to any width, so it changes only from top to bottom

@@ -1,4 +1,4 @@
-import { downwards, glyph, grey, icon, ink, outwards, svg, theme } from "./draw/pen.mjs";
+import { downwards, glyph, grey, icon, outwards, svg, theme } from "./draw/pen.mjs";
 import { choiceIcons } from "./draw/climate.mjs";
 
 export const folder = "modules/kit/aircon/resource/images";
@@ -19,8 +19,6 @@ const header = (tint, sign, { x = 334, y = 48, size = 48, opacity = 0.9 } = {}) 
 export const pictures = {
   ...choiceIcons,
   icon_ac: icon("air-conditioning", { size: 44, color: grey, stroke: 2.4 }),
-  icon_add: icon("plus", { color: ink }),
-  icon_reduce: icon("minus", { color: ink }),
   icon_switch_on: icon("power", { color: "#ffffff", stroke: 2.2 }),
   icon_prevent: icon("shield-check", { size: 32, color: theme, stroke: 2.1 }),
   pic_bg_off: header("#c5cad6", "air-conditioning"),

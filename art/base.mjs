@@ -31,6 +31,9 @@ const result = (color, name, stroke = 7) =>
 
 export const pictures = {
   add_circle_icon: icon("circle-plus", { size: 20, color: theme, stroke: 1.75 }),
+  step_up: icon("plus", { color: ink }),
+  step_down: icon("minus", { color: ink }),
+  minus_circle_icon: icon("circle-minus", { color: red }),
   red_delete_icon: svg(
     24,
     24,
@@ -52,10 +55,10 @@ export const pictures = {
   rise: icon("chevron-up", { ...row, color: grey }),
   black_arrow_up_icon: icon("chevron-up", { ...row, color: ink }),
   black_arrow_down_icon: icon("chevron-down", { ...row, color: ink }),
+  gray_up_arrow: icon("chevron-up", { size: 16, color: grey, stroke: 1.5 }),
+  gray_down_arrow: icon("chevron-down", { size: 16, color: grey, stroke: 1.5 }),
   icon_arrow_left: handle("chevron-left"),
   icon_arrow_right: handle("chevron-right"),
-  icon_left_arrow: handle("chevron-left"),
-  icon_right_arrow: handle("chevron-right"),
 
   // marks and actions
   tick_icon: icon("check", { color: theme, stroke: 2 }),
@@ -96,7 +99,6 @@ export const pictures = {
 
   // in place of something
   no_data: empty.noData,
-  no_data_icon: empty.noData,
   no_network_icon: empty.noNetwork,
   upgradeEmpty: empty.upToDate,
   scene: evening(320),

@@ -37,7 +37,6 @@ export const pictures = {
     <circle cx="176" cy="116" r="26" fill="#fff" />${glyph("alarm", { x: 176, y: 115, size: 32, color: theme, stroke: 2.4 })}`,
   ),
   icon_curtain_open: icon("arrows-horizontal", { color: ink }),
-  icon_timing: icon("alarm", { size: 32, color: theme, stroke: 2.1 }),
   icon_counting: icon("hourglass-high", { size: 32, color: theme, stroke: 2.1 }),
   icon_reduce: step("minus"),
   icon_add: step("plus"),

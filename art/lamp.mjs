@@ -5,8 +5,6 @@ export const folder = "modules/kit/lamp/resource/images";
 const white = "#ffffff";
 
 export const pictures = {
-  add: icon("plus"),
-  reduce: icon("minus"),
   icon_oval: svg(
     40,
     40,

@@ -13,6 +13,5 @@ export const pictures = {
   lightSun: icon("sun"),
   icon_temp: icon("temperature"),
   saveScene: icon("heart"),
-  deleteScene: icon("circle-minus", { color: red }),
   redHeart: icon("heart-filled", { color: red }),
 };

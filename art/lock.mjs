@@ -1,4 +1,4 @@
-import { downwards, glyph, grey, icon, outwards, pale, red, svg } from "./draw/pen.mjs";
+import { downwards, glyph, grey, icon, outwards, pale, svg } from "./draw/pen.mjs";
 
 export const folder = "modules/qvDozeZidu/resource/images";
 
@@ -52,5 +52,4 @@ export const pictures = {
     <path d="M14 88h40v30H14l10-15zM206 88h-40v30h40l-10-15z" fill="#e04f38" /><rect x="38" y="78" width="144" height="34" rx="6" fill="url(#ribbon)" />`,
   ),
   line_close: icon("x", { size: 20, color: pale }),
-  red_delete_icon: icon("circle-minus", { color: red }),
 };

@@ -54,8 +54,6 @@ export const pictures = {
   home_into: into("#fff", 0.3),
   home_into_gray: into(grey, 0.14),
   next: icon("chevron-right", { size: 16, color: "#fff", stroke: 1.75 }),
-  illumination_up: icon("chevron-up", { size: 16, color: grey, stroke: 1.5 }),
-  illumination_down: icon("chevron-down", { size: 16, color: grey, stroke: 1.5 }),
   illumination_right: icon("chevron-right", { size: 16, color: grey, stroke: 1.5 }),
   auto_scene_connect: icon("link", { size: 16, color: grey, stroke: 1.5 }),
   more_action: icon("chevron-right", { size: 20, color: grey, stroke: 1.5 }),

@@ -21,8 +21,6 @@ const cross = (fill) =>
 
 export const pictures = {
   bg_default_message: noMessages,
-  gray_up_arrow: icon("chevron-up", { size: 16, color: grey, stroke: 1.5 }),
-  gray_down_arrow: icon("chevron-down", { size: 16, color: grey, stroke: 1.5 }),
   down_more: icon("history", { color: ink }),
   icon_fail: cross(red),
   icon_mine_exit: svg(

@@ -1,5 +1,5 @@
 import { green, theme } from "./draw/pen.mjs";
-import { trigger } from "./Scene.mjs";
+import { trigger } from "./sceneTriggers.mjs";
 
 /** What the simulated cloud serves for the menu that begins a scene. */
 export const folder = "public/pictures/menu";

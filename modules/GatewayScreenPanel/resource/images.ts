@@ -1,3 +1,6 @@
+import { images as key } from "../../kit/key/resource/images";
+import { images as schedule } from "../../kit/schedule/resource/images";
+
 export const images = {
   screenSetting: () => require("./images/screen_setting.png"),
   keySetting: () => require("./images/key_setting.png"),
@@ -9,7 +12,7 @@ export const images = {
   iconSwitch: () => require("./images/icon_switch.png"),
   // the rows of one key
   addPosition: () => require("./images/icon_position.png"),
-  timing: () => require("./images/icon_switch_timing.png"),
-  switchBlinding: () => require("./images/icon_switch_blinding.png"),
-  icon_switch_connecting: () => require("./images/icon_switch_connecting.png"),
+  timing: schedule.timing,
+  switchBlinding: key.lampBinding,
+  icon_switch_connecting: key.multiControl,
 };

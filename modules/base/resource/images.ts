@@ -9,8 +9,13 @@ export const images = {
   rightMoreIconRedPoint: () => require("./image/right_more_icon_red_point.png"),
   /** Plus sign */
   addIcon: () => require("./image/add_icon.png"),
+  /** Beside a slider: one step more, one step less. */
+  iconAdd: () => require("./image/step_up.png"),
+  iconReduce: () => require("./image/step_down.png"),
   /** Before the lines that a press deletes. */
   red_delete_icon: () => require("./image/red_delete_icon.png"),
+  /** The same sign in outline. */
+  minusCircleIcon: () => require("./image/minus_circle_icon.png"),
   /** On the buttons that add something. */
   add_circle_icon: () => require("./image/add_circle_icon.png"),
   /** Tick at the right of a chosen row */
@@ -24,13 +29,16 @@ export const images = {
   /** Arrow of a closed side drawer */
   drawerArrowRight: () => require("./image/icon_arrow_right.png"),
   /** Picture of the no-data view */
-  noDataIcon: () => require("./image/no_data_icon.png"),
+  noDataIcon: () => require("./image/no_data.png"),
   /** Picture of the no-network view */
   noNetworkIcon: () => require("./image/no_network_icon.png"),
   /** Black up arrow (section unfolded) */
   arrowUpIcon: () => require("./image/black_arrow_up_icon.png"),
   /** Black down arrow (section folded) */
   arrowDownIcon: () => require("./image/black_arrow_down_icon.png"),
+  /** What folds, and unfolds. */
+  grayUpArrow: () => require("./image/gray_up_arrow.png"),
+  grayDownArrow: () => require("./image/gray_down_arrow.png"),
   /** Ticked circular check mark (agreement, selected item) */
   agreeSelectIcon: () => require("./image/agree_checked_icon.png"),
   /** Empty circular check mark */
@@ -54,9 +62,9 @@ export const images = {
   /** Picture of an empty firmware-upgrade list */
   upgradeEmpty: () => require("./image/upgradeEmpty.png"),
   /** Arrow of a device chooser's fold-out room panel while it is open */
-  icon_left_arrow: () => require("./image/icon_left_arrow.png"),
+  icon_left_arrow: () => require("./image/icon_arrow_left.png"),
   /** The same arrow while the panel is closed */
-  icon_right_arrow: () => require("./image/icon_right_arrow.png"),
+  icon_right_arrow: () => require("./image/icon_arrow_right.png"),
   /** A password is hidden */
   eyesCloseIcon: () => require("./image/gray_eys_close_icon.png"),
   /** A password is shown */

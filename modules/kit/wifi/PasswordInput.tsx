@@ -2,9 +2,9 @@ import * as React from "react";
 import { Image, StyleSheet, View } from "react-native";
 import { colors } from "../../base/resource/colors";
 import { dimens } from "../../base/resource/dimens";
+import { images } from "../../base/resource/images";
 import { DebounceTouchableOpacity } from "../../base/widget/button/DebounceTouchableOpacity";
 import { LineInput } from "../../base/widget/input/LineInput";
-import { images } from "./resource/images";
 import { strings } from "./resource/strings";
 
 interface PasswordInputProps {
@@ -33,7 +33,7 @@ export function PasswordInput({ value = "", placeholder = "", showPassword = fal
         onPress={events.onChangeShowPasswordEvent}
         style={styles.eye}
       >
-        <Image source={showPassword ? images.openEye() : images.closeEye()} style={styles.picture} />
+        <Image source={showPassword ? images.eyesOpenIcon() : images.eyesCloseIcon()} style={styles.picture} />
       </DebounceTouchableOpacity>
     </View>
   );

@@ -3,11 +3,11 @@ import * as React from "react";
 import { Image, ScrollView, StyleSheet, Text } from "react-native";
 import { colors } from "../../base/resource/colors";
 import { dimens } from "../../base/resource/dimens";
+import { images } from "../../base/resource/images";
 import { DebounceTouchableOpacity } from "../../base/widget/button/DebounceTouchableOpacity";
 import { SectionHeader } from "../../base/widget/row/SectionHeader";
 import type { HomeWifi } from "./HomeWifi";
 import { PasswordInput } from "./PasswordInput";
-import { images } from "./resource/images";
 import { strings } from "./resource/strings";
 
 /** Asks for the Wi-Fi that a device is to join. The page adds the button that goes on. */
@@ -19,7 +19,7 @@ export const WifiForm = observer(({ wifi }: { wifi: HomeWifi }) => (
         <Text numberOfLines={1} style={[styles.name, !wifi.ssid && styles.missing]}>
           {wifi.ssid || strings.chooseWifi}
         </Text>
-        <Image source={images.arrowDownLight()} style={styles.arrow} />
+        <Image source={images.icon_mine_next_down()} style={styles.arrow} />
       </DebounceTouchableOpacity>
       <SectionHeader text={strings.password} />
       <PasswordInput

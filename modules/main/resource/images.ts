@@ -34,8 +34,8 @@ export const images = {
   homeIntoIcon: () => require("./images/home_into.png"),
   homeIntoIconGray: () => require("./images/home_into_gray.png"),
   iconNext: () => require("./images/next.png"),
-  iconHomeIlluminationUp: () => require("./images/illumination_up.png"),
-  iconHomeIlluminationDown: () => require("./images/illumination_down.png"),
+  iconHomeIlluminationUp: base.grayUpArrow,
+  iconHomeIlluminationDown: base.grayDownArrow,
   iconHomeIlluminationRight: () => require("./images/illumination_right.png"),
   autoSceneConnectIcon: () => require("./images/auto_scene_connect.png"),
   /** Opens the device's panel. */

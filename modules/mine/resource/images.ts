@@ -4,9 +4,6 @@ export const images = {
   ...base,
   /** No messages, no feedback. */
   listEmptyImage: () => require("./image/bg_default_message.png"),
-  /** What folds, and unfolds. */
-  grayUpArrow: () => require("./image/gray_up_arrow.png"),
-  grayDownArrow: () => require("./image/gray_down_arrow.png"),
   /** In a title bar: leads to the records of earlier times. */
   downMore: () => require("./image/down_more.png"),
   /** A scene that has failed. */

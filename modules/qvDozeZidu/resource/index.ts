@@ -23,5 +23,5 @@ export const images = {
   pic_bg: () => require("./images/pic_bg.png"),
   lineClose: () => require("./images/line_close.png"),
   /** Marks a share that can be cancelled. */
-  red_delete_icon: () => require("./images/red_delete_icon.png"),
+  red_delete_icon: baseImages.minusCircleIcon,
 };

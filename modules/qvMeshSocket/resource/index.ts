@@ -1,10 +1,11 @@
 import { images as light } from "../../kit/light/resource/images";
+import { images as timers } from "../../kit/schedule/resource/images";
 import { strings as schedule } from "../../kit/schedule/resource/strings";
 
 export const images = {
   icon_switch_on: light.icon_switch_on,
   icon_switch_off: light.icon_switch_off,
-  icon_timing: () => require("./images/icon_timing.png"),
+  icon_timing: timers.timing,
 };
 
 export const strings = {

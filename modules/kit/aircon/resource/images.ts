@@ -1,8 +1,10 @@
+import { images as base } from "../../../base/resource/images";
+
 export const images = {
   /** A unit without a picture of its own. */
   iconAc: () => require("./images/icon_ac.png"),
-  iconReduce: () => require("./images/icon_reduce.png"),
-  iconAdd: () => require("./images/icon_add.png"),
+  iconReduce: base.iconReduce,
+  iconAdd: base.iconAdd,
   iconSwitchOn: () => require("./images/icon_switch_on.png"),
   /** Anti-freeze. */
   iconPrevent: () => require("./images/icon_prevent.png"),

@@ -1,3 +1,5 @@
+import { images as schedule } from "../../schedule/resource/images";
+
 export const images = {
   curtainBg: () => require("./images/curtain_bg.png"),
   curtainTop: () => require("./images/curtain_top.png"),
@@ -10,7 +12,7 @@ export const images = {
   curtainClose: () => require("./images/curtain_close.png"),
   curtainNoTiming: () => require("./images/no_timing.png"),
   iconCurtainOpen: () => require("./images/icon_curtain_open.png"),
-  iconTiming: () => require("./images/icon_timing.png"),
+  iconTiming: schedule.timing,
   iconCount: () => require("./images/icon_counting.png"),
   iconReduce: () => require("./images/icon_reduce.png"),
   iconAdd: () => require("./images/icon_add.png"),

@@ -2,8 +2,6 @@ import { images as light } from "../../light/resource/images";
 
 export const images = {
   ...light,
-  iconAdd: () => require("./images/add.png"),
-  iconReduce: () => require("./images/reduce.png"),
   /** The guide's ring around the button that turns the wheel over, and its hand. */
   icon_oval: () => require("./images/icon_oval.png"),
   icon_gesture: () => require("./images/icon_gesture.png"),

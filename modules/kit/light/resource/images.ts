@@ -20,5 +20,5 @@ export const images = {
   /** The light of now is a mode already. */
   redHeart: () => require("./images/redHeart.png"),
   /** On a saved light mode that a tap deletes. */
-  deleteScene: () => require("./images/deleteScene.png"),
+  deleteScene: base.minusCircleIcon,
 };

@@ -1,3 +1,5 @@
+import { images as scene } from "../../scene/resource/images";
+
 export const images = {
   /** On a button that switches on and off. */
   switch: () => require("./images/switch.png"),
@@ -5,5 +7,5 @@ export const images = {
   setting: () => require("./images/icon_setting.png"),
   trashCan: () => require("./images/icon_trash_can.png"),
   /** A scene is run by hand. */
-  sceneManualIcon: () => require("./images/icon_scene_manual.png"),
+  sceneManualIcon: scene.manual,
 };
