@@ -1,31 +1,10 @@
 import type { DeviceLaunchParams } from "../../base/page/device/BaseDeviceDetail";
 import type { RoomDevice } from "../cloud";
 import { openBundle } from "../../base/bundle/openBundle";
+import { BUNDLE_NAMES } from "../../base/constant/bundleNames";
 
 /** The cloud names the bundle of each product; a card opens these alone. */
-const BUNDLENAMELIST = [
-  "main",
-  "deviceFrame",
-  "mine",
-  "family",
-  "SmartConfig",
-  "SingleLamp",
-  "ZeroFire",
-  "Scene",
-  "GatewayScreenPanel",
-  "MeshDimmerSwitch",
-  "MeshSceneSwitch",
-  "Sensor",
-  "SocketGateWayMesh",
-  "QvKelvo",
-  "curtainPanel",
-  "qvCurtainMesh",
-  "RGBLamp",
-  "qvDozeZidu",
-  "airCondition",
-  "FantasyCurtain",
-  "qvMeshSocket",
-];
+const BUNDLENAMELIST: readonly string[] = [...BUNDLE_NAMES, "deviceFrame"];
 
 /** Opens the panel of a card's device, if it has one. */
 export function openDevice(device: RoomDevice): void {

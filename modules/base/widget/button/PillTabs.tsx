@@ -36,6 +36,7 @@ const { scale } = dimens;
 const styles = StyleSheet.create({
   track: {
     flexDirection: "row",
+    alignSelf: "stretch",
     marginTop: dimens.upAndDownSpacing,
     marginHorizontal: dimens.outEdgeDistance,
     padding: scale(2),
