@@ -51,7 +51,7 @@ const card = (days, price, period) => (isOn) =>
     134,
     `<defs>${downwards("card", isOn ? "#fff6e4" : "#ffffff", isOn ? "#ffe3b0" : "#ffffff")}</defs>
     <rect x="1" y="1" width="158" height="132" rx="14" fill="url(#card)" stroke="${isOn ? theme : "#e5e5e5"}" stroke-width="2" />
-    <g font-family="sans-serif" text-anchor="middle"><text x="80" y="36" font-size="15" font-weight="bold" fill="${ink}">${days}天循环存储</text>
+    <g font-family="Noto Sans CJK SC, sans-serif" text-anchor="middle"><text x="80" y="36" font-size="15" font-weight="bold" fill="${ink}">${days}天循环存储</text>
     <text x="80" y="82" font-size="32" font-weight="bold" fill="#e8890c"><tspan font-size="16">¥</tspan>${price}</text>
     <text x="80" y="110" font-size="12" fill="${grey}">${period}</text></g>
     ${isOn ? glyph("circle-check-filled", { x: 141, y: 115, size: 20, color: theme }) : ""}`,

@@ -1,5 +1,5 @@
 // Calm pictures for pages that have nothing to show.
-import { downwards, glyph, green, grey, outwards, svg, theme } from "./pen.mjs";
+import { downwards, glyph, green, outwards, pale, svg, theme } from "./pen.mjs";
 import { body } from "./stage.mjs";
 
 const paper = `<defs>${downwards("front", "#f7f9fc", "#dfe5ee")}${downwards("side", "#cfd7e4", "#bcc6d6")}${downwards("warm", "#ffd596", theme)}${outwards("ground", "#cdd5e2", "#cdd5e200")}
@@ -65,7 +65,7 @@ export const upToDate = svg(
   <path d="M102 86 h32 M102 96 h20" stroke="#dfe5ee" stroke-width="5" stroke-linecap="round" />
   <circle cx="155" cy="108" r="19" fill="#fff" /><circle cx="155" cy="108" r="15.500" fill="${green}" /><path d="M148 108 l5 5 l9.500 -10" fill="none" stroke="#fff" stroke-width="3.800" stroke-linecap="round" stroke-linejoin="round" />
   ${spark(60, 44, 5, body.edge)}${spark(180, 42, 6)}${spark(188, 76, 4, body.edge)}</g>
-  <text x="187.500" y="216" text-anchor="middle" font-family="Noto Sans CJK SC, sans-serif" font-size="14" fill="${grey}">暂无可升级设备</text>`,
+  <text x="187.500" y="207" text-anchor="middle" font-family="Noto Sans CJK SC, sans-serif" font-size="14" fill="${pale}">暂无可升级设备</text>`,
 );
 
 /** Two speech bubbles, in which nothing is said. */
@@ -77,4 +77,20 @@ export const noMessages = svg(
   <path filter="url(#soft)" d="M76 28 h60 a15 15 0 0 1 15 15 v36 a15 15 0 0 1 -15 15 h-36 l-20 17 v-17 h-4 a15 15 0 0 1 -15 -15 v-36 a15 15 0 0 1 15 -15 Z" fill="url(#front)" />
   <path d="M87 61 h0.100 M106 61 h0.100 M125 61 h0.100" stroke="#b4bfd0" stroke-width="9" stroke-linecap="round" />
   ${spark(46, 40, 4.5, body.edge)}${spark(176, 34, 6)}${spark(196, 62, 4, body.edge)}`,
+);
+
+const slot = (x, y, color = "#b4bfd0") =>
+  `<rect x="${x}" y="${y}" width="28" height="22" rx="5" fill="none" stroke="${color}" stroke-width="2" stroke-linecap="round" stroke-dasharray="3 4" />`;
+
+/** A wall screen with four empty places, above its keys. */
+export const noWidgets = svg(
+  140,
+  140,
+  `<g transform="translate(-1 -6) scale(.6 1)">${paper}</g>
+  <rect filter="url(#soft)" x="25" y="22" width="90" height="96" rx="13" fill="url(#side)" />
+  <rect x="31" y="28" width="78" height="68" rx="8" fill="#fff" />
+  ${slot(39, 37, theme)}${slot(73, 37)}${slot(39, 65)}${slot(73, 65)}
+  <path d="M48.500 48 h9 M53 43.500 v9" stroke="${theme}" stroke-width="2.500" stroke-linecap="round" />
+  <path d="M41 107 h12 M64 107 h12 M87 107 h12" stroke="#fff" stroke-width="4" stroke-linecap="round" />
+  ${spark(126, 16, 6)}${spark(11, 42, 4.5, body.edge)}${spark(131, 48, 4, body.edge)}`,
 );

@@ -5,15 +5,17 @@ import { body, glow, stage } from "./stage.mjs";
 const ceiling = (on) => `<rect x="0" y="0" width="250" height="58" fill="${on ? "#f7c577" : "#aab5c9"}" />
   <rect x="0" y="58" width="250" height="2" fill="${on ? "#e9ad55" : "#98a4ba"}" />`;
 
+/** Seen from below, so that its lens shows. Dark, it keeps the trace of a beam: a small grey can would be no lamp. */
 export const downlight = (on) =>
   stage(
     on,
-    `${on ? `<path d="M88 122 L18 250 H232 L162 122 Z" fill="url(#beam)" /><ellipse cx="125" cy="214" rx="74" ry="15" fill="#fffdf2" opacity=".75" filter="url(#blur)" />` : ""}
+    `<path d="M74 126 L4 250 H246 L176 126 Z" fill="${on ? "url(#beam)" : "#ffffff47"}" />
     ${ceiling(on)}
-    <path filter="url(#soft)" d="M82 59 H168 V118 A43 11 0 0 1 82 118 Z" fill="url(#metal)" />
-    <ellipse cx="125" cy="118" rx="43" ry="11" fill="${on ? "#fff4dc" : "#f8f9fc"}" />
-    <ellipse cx="125" cy="118" rx="33" ry="7.5" fill="${on ? glow.white : "#aab4c6"}" />
-    ${on ? `<ellipse cx="125" cy="126" rx="60" ry="22" fill="url(#halo)" />` : ""}`,
+    <path filter="url(#soft)" d="M67 59 H183 V124 A58 27 0 0 1 67 124 Z" fill="url(#metal)" />
+    <path d="M80 66 V98" stroke="#fff" stroke-opacity=".22" stroke-width="7" stroke-linecap="round" />
+    <ellipse cx="125" cy="124" rx="49" ry="20" fill="${on ? glow.warm : body.dark}" />
+    <ellipse cx="125" cy="126" rx="37" ry="14" fill="${on ? glow.white : body.light}" />
+    ${on ? `<ellipse cx="125" cy="130" rx="62" ry="26" fill="url(#halo)" opacity=".8" />` : ""}`,
   );
 
 const light = (

@@ -53,6 +53,6 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     flexWrap: "wrap",
     justifyContent: "space-between",
-    rowGap: scale(13),
+    rowGap: dimens.upAndDownSpacing,
   },
 });

@@ -66,7 +66,7 @@ export class QvKelvoDetailPage extends BaseMeshDeviceDetail<QvKelvoStores, QvKel
 
 const styles = StyleSheet.create({
   summary: {
-    marginHorizontal: dimens.outEdgeDistance + dimens.scale(4),
+    marginHorizontal: dimens.outEdgeDistance + dimens.innerEdgeDistance,
     marginVertical: dimens.scale(12),
     fontSize: dimens.fontSize14,
     color: colors.colorFontSubMain,

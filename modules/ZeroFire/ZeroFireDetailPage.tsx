@@ -96,6 +96,6 @@ export class ZeroFireDetailPage extends BaseMeshDeviceDetail<Stores, ZeroFireDet
 /** On a short screen the button gives way to the rows. */
 const fit = (size: number) => Math.min(dimens.scale(size), dimens.scaleHeight(size));
 const styles = StyleSheet.create({
-  button: { alignSelf: "center", marginBottom: fit(16) },
-  power: { width: fit(96), height: fit(96) },
+  button: { alignSelf: "center", marginBottom: fit(4) },
+  power: { width: fit(88), height: fit(88) },
 });

@@ -38,6 +38,13 @@ export class DeviceDetailPage extends PanelPage<GatewayStore> {
 
 const { scale } = dimens;
 const styles = StyleSheet.create({
-  tiles: { width: scale(343), marginTop: scale(24), flexDirection: "row", flexWrap: "wrap", gap: scale(12) },
+  tiles: {
+    width: scale(343),
+    marginTop: dimens.upAndDownSpacing,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    justifyContent: "space-between",
+    rowGap: dimens.upAndDownSpacing,
+  },
   loading: { marginTop: scale(48) },
 });

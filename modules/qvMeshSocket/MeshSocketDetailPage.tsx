@@ -93,7 +93,7 @@ export class MeshSocketDetailPage extends BaseMeshDeviceDetail<
 }
 
 const styles = StyleSheet.create({
-  cards: { marginTop: dimens.scaleHeight(48), gap: dimens.upAndDownSpacing },
+  cards: { marginTop: dimens.upAndDownSpacing, gap: dimens.upAndDownSpacing },
   title: { fontWeight: "bold" },
   power: { width: dimens.scale(36), height: dimens.scale(36) },
 });

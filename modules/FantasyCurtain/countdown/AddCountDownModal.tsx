@@ -20,7 +20,7 @@ export function AddCountDownModal({ visible, onSure, onCancel }: AddCountDownMod
   const [time, setTime] = React.useState({ hour: 0, min: 0 });
   return (
     <Sheet
-      rounded
+      ruled
       visible={visible}
       title={strings.countDown.addCommonChoose}
       rightText={kit.confirm}

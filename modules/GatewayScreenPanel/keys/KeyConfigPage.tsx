@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
     width: scale(240),
     marginVertical: scale(24),
     rowGap: scale(2),
-    borderRadius: scale(16),
+    borderRadius: dimens.borderRadius,
     backgroundColor: colors.colorFontMain,
     overflow: "hidden",
   },

@@ -11,7 +11,7 @@ import { CardTick } from "../../base/widget/row/CardTick";
 import { SectionHeader } from "../../base/widget/row/SectionHeader";
 import { LoadView } from "../../base/widget/state/LoadView";
 import { AddingPage } from "./AddingPage";
-import { pictureOf } from "./images";
+import { pictureOf, pictureStyleOf } from "./images";
 import { ListEnd, OPEN_BELOW } from "./ListEnd";
 import type { ScreenWidgetsBody } from "./records";
 import type { SceneRow, SelectSceneSource } from "./SelectSceneStore";
@@ -60,7 +60,7 @@ export class SelectScenePage extends AddingPage<{ SelectSceneStore: SelectSceneS
         size="big"
         viewStyle={styles.card}
         leftIcon={pictureOf(row.scene)}
-        leftIconStyle={styles.picture}
+        leftIconStyle={pictureStyleOf(row.scene)}
         leftTitle={row.scene.nickName}
         leftRemarkText={row.scene.roomName}
         isTick={selection.isChosen(row)}
@@ -100,7 +100,6 @@ const Footer = () => (
 const { scale } = dimens;
 const styles = StyleSheet.create({
   list: { paddingHorizontal: scale(16) },
-  card: { marginBottom: scale(10) },
-  picture: { borderRadius: scale(8) },
+  card: { marginBottom: dimens.upAndDownSpacing },
   link: { padding: scale(12), fontSize: dimens.fontSize14, color: colors.colorTheme },
 });

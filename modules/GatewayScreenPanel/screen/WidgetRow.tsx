@@ -4,13 +4,13 @@ import { dimens } from "../../base/resource/dimens";
 import { IconButton } from "../../base/widget/button/IconButton";
 import { CardTick, type CardTickProps } from "../../base/widget/row/CardTick";
 import { findDevice } from "./findDevice";
-import { images, pictureOf } from "./images";
+import { images, pictureOf, pictureStyleOf } from "./images";
 import { DEVICE_COMPONENT_TYPE, type ScreenWidget } from "./records";
 import { screenSetting } from "./strings";
 
 const { scale } = dimens;
 const CARD_HEIGHT = scale(72);
-export const ROW_HEIGHT = CARD_HEIGHT + scale(10);
+export const ROW_HEIGHT = CARD_HEIGHT + dimens.upAndDownSpacing;
 
 /** A card whose right picture is a button. */
 class CardTickRightBtn extends CardTick<CardTickProps & { rightIconLabel: string; rightIconOnPressEvent: () => void }> {
@@ -35,7 +35,7 @@ export const WidgetRow = React.memo(function WidgetRow({ widget, isCarried, onDe
     <CardTickRightBtn
       viewStyle={[styles.card, isCarried && styles.carried]}
       leftIcon={pictureOf(widget)}
-      leftIconStyle={styles.picture}
+      leftIconStyle={pictureStyleOf(widget)}
       leftTitle={widget.nickName}
       leftRemarkText={widget.componentType === DEVICE_COMPONENT_TYPE ? widget.roomName : widget.bindRoom}
       buttonText={widget.thingProperty ? screenSetting.find : undefined}
@@ -50,6 +50,5 @@ export const WidgetRow = React.memo(function WidgetRow({ widget, isCarried, onDe
 const styles = StyleSheet.create({
   card: { height: CARD_HEIGHT, alignSelf: "center", marginTop: ROW_HEIGHT - CARD_HEIGHT },
   carried: { boxShadow: "0 6px 20px rgba(0, 0, 0, 0.16)" },
-  picture: { borderRadius: scale(8) },
   right: { marginLeft: scale(16) },
 });

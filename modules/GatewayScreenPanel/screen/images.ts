@@ -1,6 +1,8 @@
 import type { ImageSourcePropType } from "react-native";
+import { dimens } from "../../base/resource/dimens";
 import { images as shared } from "../../base/resource/images";
-import type { Listed } from "./records";
+import { sceneCover } from "../../kit/scene/sceneCover";
+import { type Listed, MANUAL_SENCE_COMPONENT_TYPE } from "./records";
 
 export const images = {
   listEmpty: () => require("./images/list_empty.png"),
@@ -8,3 +10,7 @@ export const images = {
 };
 
 export const pictureOf = ({ icon }: Listed): ImageSourcePropType => (icon ? { uri: icon } : shared.default());
+
+const square = { borderRadius: dimens.scale(8) };
+export const pictureStyleOf = ({ componentType }: { componentType: number }) =>
+  componentType === MANUAL_SENCE_COMPONENT_TYPE ? sceneCover : square;

@@ -3,7 +3,7 @@ import { Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { colors } from "../../base/resource/colors";
 import { dimens } from "../../base/resource/dimens";
 import { images } from "../../base/resource/images";
-import { CustomSwitch } from "../../base/widget/input/CustomSwitch";
+import { CustomSwitch, flushRight } from "../../base/widget/input/CustomSwitch";
 import { DragHandle } from "../../base/widget/touch/DragScroll";
 import { color_deviceToPer, color_perToControl, COLORSTEP, light_deviceToPer, perToNum } from "../../kit/light/scales";
 import { KELVIN_RANGE, type LoopEntry, type LoopLight } from "../../kit/trackLight/loops";
@@ -85,6 +85,7 @@ const Head = observer(function Head({ loop: { loopNum, name, icon, lightInfo }, 
         </View>
       </TouchableOpacity>
       <CustomSwitch
+        viewStyle={flushRight}
         accessibilityLabel={`${name ?? ""}${strings.power}`}
         value={store.valueOfLoop("PowerSwitch", suffix) ?? 0}
         onPressEvent={() => void store.switchLoop(suffix)}

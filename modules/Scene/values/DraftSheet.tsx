@@ -12,7 +12,7 @@ export const DraftSheet = ({ draft, height, ...sheet }: DraftSheetProps) => (
     onOutside={sheet.onCancel}
     onBack={sheet.onCancel}
     underStatusBar
-    rounded
+    ruled
     size={{ height }}
   />
 );

@@ -41,7 +41,7 @@ export function LightModal({ visible, start, kelvinRange, hasWheel, hasFloor, ..
     tell(next);
   };
   return (
-    <Sheet visible={visible} rounded onCancel={answer.onCancel} onSure={() => answer.onSure(light)}>
+    <Sheet visible={visible} ruled onCancel={answer.onCancel} onSure={() => answer.onSure(light)}>
       <View style={styles.controls}>
         {hasWheel || "h" in light ? (
           <HSVPicker

@@ -1,5 +1,6 @@
 import * as React from "react";
 import { StyleSheet, View } from "react-native";
+import { colors } from "../../base/resource/colors";
 import { dimens } from "../../base/resource/dimens";
 import { colorAt } from "../../base/util/color";
 import { LightArc, type Shades } from "./LightArc";
@@ -47,7 +48,7 @@ export function NewColorLightBar(props: NewColorLightBarProps) {
         track={isOn ? white : grey}
         filling={glow}
         icon={images.lightSun()}
-        dotColor={() => AMBER}
+        dotColor={() => colors.colorTheme}
         readOut={(light) => `${perToNum(light_Min(light), SLIDER_LIGHT)}%`}
         onStart={onStart}
         onAbort={onAbort}
@@ -75,10 +76,9 @@ export function NewColorLightBar(props: NewColorLightBarProps) {
   );
 }
 
-const AMBER = "#FFAF3A";
 const white: Shades = [{ color: "white" }];
 const grey: Shades = [{ color: "#EBEBF0" }];
-const glow: Shades = [{ color: AMBER, opacity: 0 }, { color: AMBER }];
+const glow: Shades = [{ color: colors.colorTheme, opacity: 0 }, { color: colors.colorTheme }];
 const whites: Shades = WHITES.map((color) => ({ color }));
 
 const styles = StyleSheet.create({

@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     paddingHorizontal: scale(14),
-    borderRadius: scale(12),
+    borderRadius: dimens.borderRadius,
     backgroundColor: colors.colorFontRemark,
     overflow: "hidden",
   },

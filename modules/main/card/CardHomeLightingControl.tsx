@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { CommonModal } from "../../base/plugin/CommonModal";
-import { CustomSwitch } from "../../base/widget/input/CustomSwitch";
+import { CustomSwitch, flushRight } from "../../base/widget/input/CustomSwitch";
 import type { RoomLight, RoomLightDevice } from "../cloud";
 import { colors, dimens, images, strings } from "../resource";
 import { RowHomeLightSlider } from "./RowHomeLightSlider";
@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
   name: { maxWidth: scale(200), fontSize: dimens.fontSize16, fontWeight: "500", color: colors.colorFontMain },
   count: { marginLeft: scale(8), fontSize: dimens.fontSize12, color: colors.colorFontSubMain },
   // its touch area is wider than the switch
-  switch: { marginLeft: "auto", marginRight: -scale(11) },
+  switch: { marginLeft: "auto", ...flushRight },
   line: { height: dimens.hairlineWidth, backgroundColor: colors.colorBorder },
   fold: { height: scale(44), marginBottom: -scale(16), alignItems: "center", justifyContent: "center" },
   arrow: { width: scale(16), height: scale(16) },

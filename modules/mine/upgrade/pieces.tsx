@@ -33,7 +33,7 @@ const { scale } = dimens;
 const styles = StyleSheet.create({
   picture: { width: scale(32), height: scale(32) },
   state: { fontSize: dimens.fontSize12, color: colors.colorFontSubMain },
-  nothing: { width: dimens.screenWidth, height: scale(260), marginTop: dimens.scaleHeight(60) },
+  nothing: { width: dimens.screenWidth, height: scale(260), marginTop: dimens.scaleHeight(44) },
   button: { width: "100%", height: BUTTON_HEIGHT },
   busy: { backgroundColor: colors.colorBorder },
 });

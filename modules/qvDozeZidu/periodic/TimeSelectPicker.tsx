@@ -26,7 +26,7 @@ export function TimeSelectPicker({ visible, title, time, onSure, onCancel }: Tim
   React.useEffect(() => void (turned.current = undefined), [visible]);
   const report = () => onSure(clockText(turned.current ?? start));
   return (
-    <Sheet rounded visible={visible} title={title} rightText={common.sure} onSure={report} onCancel={onCancel}>
+    <Sheet ruled visible={visible} title={title} rightText={common.sure} onSure={report} onCancel={onCancel}>
       <TwoWheel
         initLeftIndex={start.hour}
         initRightIndex={start.min}

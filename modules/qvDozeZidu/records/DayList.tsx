@@ -40,8 +40,8 @@ export const DayList = <Item,>({ list, renderRow, heads }: DayListProps<Item>) =
 
 const { scale } = dimens;
 const styles = StyleSheet.create({
-  slice: { width: scale(351), paddingHorizontal: dimens.innerEdgeDistance },
-  first: { marginTop: scale(8) },
+  slice: { width: scale(343), paddingHorizontal: dimens.innerEdgeDistance },
+  first: { marginTop: dimens.upAndDownSpacing },
   last: { paddingBottom: scale(8) },
   day: {
     paddingTop: scale(16),

@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
   box: { ...middle, width: scale(36), height: scale(36), borderRadius: scale(6) },
   chosen: { backgroundColor: colors.colorTheme },
   number: { fontSize: dimens.fontSize14, color: colors.colorFontMain },
-  out: { color: "#c9cdd6" },
+  out: { color: colors.colorFontRemark },
   dot: {
     position: "absolute",
     bottom: scale(3),

@@ -29,7 +29,7 @@ export function SelectTime({ visible, initLeftIndex = 0, initRightIndex = 0, onS
     );
   const look = { items: HOURS, itemHeight: Math.floor(scale(50)), style: styles.wheel };
   return (
-    <Sheet rounded visible={visible} rightText={common.sure} onSure={report} onCancel={onCancel}>
+    <Sheet ruled visible={visible} rightText={common.sure} onSure={report} onCancel={onCancel}>
       <View style={styles.row}>
         <Text style={styles.label}>{strings.startTime}</Text>
         <Wheel {...look} ref={start} label={strings.startTime} index={initLeftIndex} />

@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
     position: "absolute",
     // clear of the arrow, so that a double tap on that chooses nothing
     right: scale(68),
-    borderRadius: scale(10),
+    borderRadius: dimens.borderRadius,
     backgroundColor: colors.colorFontMain,
   },
   entry: { height: ENTRY_HEIGHT, justifyContent: "center", paddingHorizontal: scale(16) },

@@ -17,7 +17,7 @@ interface SelectImgProps {
 /** A sheet with the pictures that a user can have. Its owner hides it. */
 export const SelectImg = ({ visible, onItem, onClose }: SelectImgProps) => (
   <Sheet
-    rounded
+    ruled
     visible={visible}
     title={strings.userHead}
     rightText={common.sure}

@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
   tabs: { flexDirection: "row", alignItems: "center", justifyContent: "center" },
   tab: { height: scale(44), paddingHorizontal: scale(18), alignItems: "center", justifyContent: "center" },
   share: { flex: 1 },
-  divider: { width: 1, height: scale(14), backgroundColor: "#d5d7de" },
+  divider: { width: 1, height: scale(14), backgroundColor: colors.colorBorder },
   title: { fontSize: dimens.fontSize16, color: colors.colorFontRemark },
   selected: { fontWeight: "bold", color: colors.colorFontMain },
   underline: {

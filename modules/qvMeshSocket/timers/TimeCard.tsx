@@ -38,7 +38,7 @@ export function TimeCard({ title, time, onChange }: TimeCardProps) {
     <>
       <CardText leftTitle={title} title={time ? clockText(time) : strings.pleaseSet} onPressEvent={open} />
       <Sheet
-        rounded
+        ruled
         visible={!!opened}
         title={title}
         rightText={strings.confirm}

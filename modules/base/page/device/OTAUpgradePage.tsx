@@ -146,6 +146,6 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
 }
 
 const styles = StyleSheet.create({
-  nothing: { width: dimens.screenWidth, height: dimens.scale(260) },
+  nothing: { width: dimens.screenWidth, height: dimens.scale(260), marginTop: dimens.scaleHeight(44) },
   content: { flexGrow: 1 },
 });

@@ -60,6 +60,8 @@ export class CustomSwitch extends React.Component<CustomSwitchProps, State> {
 }
 
 const { scale } = dimens;
+/** At the right end of a line: the track ends where texts and arrows end, and the touch area reaches into the margin. */
+export const flushRight = { marginRight: -scale(11) };
 const styles = StyleSheet.create({
   touchArea: { width: scale(60), height: scale(46), alignItems: "center", justifyContent: "center" },
   track: { width: scale(38), height: scale(22), borderRadius: scale(19), backgroundColor: colors.colorFontRemark },

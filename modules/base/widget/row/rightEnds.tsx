@@ -11,7 +11,7 @@ import {
 import { colors } from "../../resource/colors";
 import { dimens } from "../../resource/dimens";
 import { images } from "../../resource/images";
-import { CustomSwitch, type CustomSwitchProps } from "../input/CustomSwitch";
+import { CustomSwitch, type CustomSwitchProps, flushRight } from "../input/CustomSwitch";
 import type { LineProps } from "./LineLabel";
 
 export interface ArrowEndProps {
@@ -50,7 +50,7 @@ export function SwitchEnd(end: SwitchEndProps & LineProps) {
   return (
     <CustomSwitch
       accessibilityLabel={isButton ? undefined : end.leftTitle || end.title}
-      viewStyle={end.switchViewStyle}
+      viewStyle={[flushRight, end.switchViewStyle]}
       value={end.switchValue}
       isAutoChange={end.switchIsAutoChange}
       onPressEvent={end.switchOnPressEvent}

@@ -87,7 +87,7 @@ export class BaseBottomCommonModal<
         onOutside={close}
         onBack={close}
         underStatusBar
-        rounded
+        ruled
         size={{ height: modalHeight }}
       >
         {modalVisible && this.renderContent()}

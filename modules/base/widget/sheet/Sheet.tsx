@@ -11,8 +11,8 @@ interface SheetProps extends TwoAnswers, Pick<ModalWindowProps, "onBack" | "unde
   onOutside?: () => void;
   /** Title row included; the system's own strip at the bottom comes on top of it. */
   size?: Pick<ViewStyle, "height" | "minHeight">;
-  /** Rounded corners, a line under the title row and larger texts in it. */
-  rounded?: boolean;
+  /** A line under the title row, and larger texts in it. */
+  ruled?: boolean;
   /** Takes the place of the white sheet, title row included. */
   custom?: React.ReactNode;
   children?: React.ReactNode;
@@ -28,14 +28,14 @@ export function Sheet({
   onSure,
   onOutside,
   size,
-  rounded = false,
+  ruled = false,
   custom,
   children,
   ...window
 }: SheetProps) {
   // a `SafeAreaView` would measure itself while it still lies below the screen
   const foot = useFoot();
-  const answer = { fontSize: rounded ? dimens.fontSize16 : dimens.fontSize14 };
+  const answer = { fontSize: ruled ? dimens.fontSize16 : dimens.fontSize14 };
   return (
     <ModalWindow visible={visible} from="bottom" {...window}>
       <View style={styles.window}>
@@ -48,11 +48,11 @@ export function Sheet({
           />
         )}
         {custom ?? (
-          <View style={[styles.sheet, rounded && styles.rounded, { paddingBottom: foot }]}>
+          <View style={[styles.sheet, { paddingBottom: foot }]}>
             <View style={size}>
-              <View style={[styles.titleRow, rounded && styles.line]}>
+              <View style={[styles.titleRow, ruled && styles.line]}>
                 <Answer text={leftText} onPress={onCancel} style={styles.answer} textStyle={[answer, styles.cancel]} />
-                <Text accessibilityRole="header" numberOfLines={1} style={[styles.title, !rounded && styles.bold]}>
+                <Text accessibilityRole="header" numberOfLines={1} style={[styles.title, !ruled && styles.bold]}>
                   {title}
                 </Text>
                 <Answer text={rightText} onPress={onSure} style={styles.answer} textStyle={[answer, styles.sure]} />
@@ -68,8 +68,13 @@ export function Sheet({
 
 const styles = StyleSheet.create({
   window: { flex: 1, justifyContent: "flex-end" },
-  sheet: { width: dimens.screenWidth, maxHeight: "100%", backgroundColor: colors.white },
-  rounded: { borderTopLeftRadius: dimens.borderRadius, borderTopRightRadius: dimens.borderRadius },
+  sheet: {
+    width: dimens.screenWidth,
+    maxHeight: "100%",
+    borderTopLeftRadius: dimens.borderRadius,
+    borderTopRightRadius: dimens.borderRadius,
+    backgroundColor: colors.white,
+  },
   titleRow: { flexDirection: "row", alignItems: "center", height: dimens.scaleHeight(50) },
   line: { borderBottomWidth: dimens.hairlineWidth, borderBottomColor: colors.colorBorder },
   answer: {

@@ -18,7 +18,7 @@ interface BlankProps {
 /** Stands where a page has nothing to show. */
 export const Blank = ({ picture, text, action, onPress }: BlankProps) => (
   <View style={picture ? styles.fill : styles.line}>
-    {picture && <EmptyView picture={picture} above={dimens.scaleHeight(140)} viewStyle={styles.picture} />}
+    {picture && <EmptyView picture={picture} above={dimens.scaleHeight(80)} viewStyle={styles.picture} />}
     <TouchableOpacity
       accessibilityRole={action ? "button" : undefined}
       disabled={!action}

@@ -53,7 +53,7 @@ function CurtainActionModal(props: ActionProps & { visible: boolean; closeFunc: 
   };
   return (
     <Sheet
-      rounded
+      ruled
       visible={visible}
       title={strings.curtainTiming.action}
       rightText={strings.confirm}

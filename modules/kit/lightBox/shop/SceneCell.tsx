@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
   arrow: { width: scale(16), height: scale(16) },
   row: { gap: scale(10), paddingHorizontal: outEdgeDistance, paddingBottom: scale(10) },
   card: { width: scale(136) },
-  cover: { width: scale(136), height: scale(172), borderRadius: scale(12) },
+  cover: { width: scale(136), height: scale(172), borderRadius: dimens.borderRadius },
   pills: {
     position: "absolute",
     top: scale(8),

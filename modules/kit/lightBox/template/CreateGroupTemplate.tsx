@@ -120,7 +120,7 @@ const { scale, upAndDownSpacing } = dimens;
 const styles = StyleSheet.create({
   content: { paddingVertical: upAndDownSpacing },
   picture: {
-    width: scale(335),
+    width: scale(343),
     height: scale(188),
     alignSelf: "center",
     borderRadius: dimens.borderRadius,

@@ -12,7 +12,7 @@ import { LoadView } from "../../../base/widget/state/LoadView";
 import { BottomButton } from "../buttons";
 import type { KeyRef, SwitchSceneSummary } from "../cloud";
 import { strings } from "../resource/strings";
-import { sceneCover } from "../sceneCover";
+import { sceneCover } from "../../scene/sceneCover";
 import type { SwitchStores } from "../stores";
 import type { DeviceChooseSceneStore } from "./DeviceChooseSceneStore";
 

@@ -28,7 +28,7 @@ export function ControlLightModal({
   return (
     <Sheet
       visible={visible}
-      rounded
+      ruled
       underStatusBar
       title={data?.purposeName}
       rightText={strings.sure}

@@ -10,7 +10,7 @@ import { CardText } from "../../../base/widget/row/CardText";
 import type { SwitchKeyRecord } from "../keys";
 import { images } from "../resource/images";
 import { strings } from "../resource/strings";
-import { sceneCover } from "../sceneCover";
+import { sceneCover } from "../../scene/sceneCover";
 import type { SwitchStores } from "../stores";
 
 const texts = strings.deviceEditButton;

@@ -6,7 +6,7 @@ import { dimens } from "../../../base/resource/dimens";
 import { CardGroup } from "../../../base/widget/row/CardGroup";
 import { CardText } from "../../../base/widget/row/CardText";
 import { strings } from "../resource/strings";
-import { sceneCover } from "../sceneCover";
+import { sceneCover } from "../../scene/sceneCover";
 import type { DeviceCreateSceneStore } from "./DeviceCreateSceneStore";
 
 const texts = strings.deviceCreateScene;
