@@ -18,8 +18,7 @@ abstract class SwitchMorePage extends BaseMore<Stores, WallSwitchStore> {
   }
 
   override bottomContentView(): React.ReactNode {
-    const { clearing, isVisitor } = this.initData();
-    return !isVisitor() && <ClearConfig clearing={clearing} />;
+    return <ClearConfig of={this.initData()} />;
   }
 }
 

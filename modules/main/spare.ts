@@ -9,6 +9,6 @@ export const getRecommendSceneList = (familyId: Id) =>
 
 export const getCustomSceneList = () => HttpHelper.BASEGET<SceneBrief[]>("/v2/scenes/new/allScenes");
 
-export const executeScene = (sceneId: Id) => HttpHelper.BASEPUT(path`/v2/scenes/fire/${sceneId}`);
+export { executeSceneByCloud as executeScene } from "../kit/switch/cloud";
 
 export { deleteLightEffect } from "../base/cloud/api/lightBox";

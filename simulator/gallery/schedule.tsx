@@ -1,9 +1,10 @@
 import * as React from "react";
 import { createStore } from "../../modules/base/store/Store";
+import { toggled } from "../../modules/base/util/toggled";
 import { BottomSheetModal } from "../../modules/kit/schedule/ChoiceSheet";
 import { CountdownRing } from "../../modules/kit/schedule/CountdownRing";
 import { DayPicker } from "../../modules/kit/schedule/DayPicker";
-import { type Repeat, REPEAT, toggleDay } from "../../modules/kit/schedule/days";
+import { type Repeat, REPEAT } from "../../modules/kit/schedule/days";
 import { RepeatRows } from "../../modules/kit/schedule/RepeatRows";
 import { RunningCountdown } from "../../modules/kit/schedule/RunningCountdown";
 import { Opened } from "./Opened";
@@ -27,7 +28,7 @@ export function Schedule() {
       </Sample>
       <Sample name="DayPicker" start={[1, 3]}>
         {({ value, set, say }) => (
-          <DayPicker days={value} onToggle={(day) => set(toggleDay(value, day))} onConfirm={say("onConfirm")} />
+          <DayPicker days={value} onToggle={(day) => set(toggled(value, day))} onConfirm={say("onConfirm")} />
         )}
       </Sample>
       <Opened name="BottomSheetModal">

@@ -42,7 +42,6 @@ export class QvKelvoMorePage extends BaseMore<QvKelvoStores, QvKelvoDetailSource
   }
 
   override bottomContentView(): React.ReactNode {
-    const { clearing, isVisitor } = this.initData();
-    return !isVisitor() && <ClearConfig clearing={clearing} />;
+    return <ClearConfig of={this.initData()} />;
   }
 }

@@ -1,11 +1,10 @@
 import * as React from "react";
 import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from "react-native";
+import { askFilledName } from "../../base/dialog/askName";
 import { confirm } from "../../base/dialog/confirm";
 import { takeBackKey } from "../../base/page/backKey";
 import { BasePage } from "../../base/page/BasePage";
 import type { FromLaunch } from "../../base/page/routes";
-import { CommonModal } from "../../base/plugin/CommonModal";
-import { Util } from "../../base/util/nameRules";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
@@ -102,10 +101,8 @@ export abstract class BaseCreatNewScenePage<Stores extends object> extends BaseP
   }
 
   private onUpdateSceneTitle() {
-    const hint = strings.NewScene.sceneTitle;
-    CommonModal.showSinglePrompt(this.store.title, hint, strings.confirm, (name) => {
-      if (Util.isNull(name)) CommonModal.showShort(hint);
-      else if (this.holds(this.store)) this.store.setTitle(name);
+    askFilledName(this.store.title, strings.NewScene.sceneTitle, (name) => {
+      if (this.holds(this.store)) this.store.setTitle(name);
     });
   }
 

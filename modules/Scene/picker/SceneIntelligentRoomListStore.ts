@@ -3,6 +3,7 @@ import { action, computed, observable } from "mobx";
 import { listOf } from "../../base/cloud/answers";
 import { Loadable } from "../../base/store/Loadable";
 import { Store } from "../../base/store/Store";
+import { pause } from "../../base/util/pause";
 import { Selection } from "../../kit/lampGroup/Selection";
 import { getConditionOrActionList } from "../cloud";
 import type { FlowType } from "../model/constants";
@@ -42,7 +43,7 @@ export class SceneIntelligentRoomListStore extends Store {
     const read = async () => {
       const { result } = await getConditionOrActionList(flow, sceneType);
       const rooms = listOf(result).map(roomOf);
-      await new Promise((resolve) => setTimeout(resolve, SETTLE_MS));
+      await pause(SETTLE_MS);
       return rooms;
     };
     const isChosen = ({ device }: Entry) => chosen.some((one) => isSameElement(device, one));

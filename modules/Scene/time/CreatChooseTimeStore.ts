@@ -1,7 +1,8 @@
 import { action, observable, observableRef } from "mobx";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { createStore, Store } from "../../base/store/Store";
-import { sortDays, toggleDay, WEEK } from "../../kit/schedule/days";
+import { toggled } from "../../base/util/toggled";
+import { sortDays, WEEK } from "../../kit/schedule/days";
 import { type Item, type ItemParams, newItem, textOf } from "../model/items";
 import { strings } from "../resource";
 import { daysOf, isStatutory, repeatOf, type RepeatOption, SCENE_ALLDAY } from "./repeat";
@@ -99,7 +100,7 @@ export class WeekListStore extends Store {
   }
 
   @action chooseItemWeek(day: number): void {
-    this.days = sortDays(toggleDay(this.days, day));
+    this.days = sortDays(toggled(this.days, day));
   }
 }
 

@@ -1,5 +1,6 @@
 import * as React from "react";
 import { Image, type ImageSourcePropType, StyleSheet, Text, View } from "react-native";
+import { twoDigits } from "../../base/util/twoDigits";
 import { DebounceTouchableOpacity } from "../../base/widget/button/DebounceTouchableOpacity";
 import { colors, dimens, images, strings } from "../resource";
 
@@ -7,7 +8,7 @@ const texts = strings.connectDevicePage;
 
 /** Above the cards of what was added together with a device. */
 export const FoundCaption = ({ count }: { count: number }) => (
-  <Text style={styles.caption}>{`${texts.addDeviceSuccessTip}（${String(count).padStart(2, "0")}）`}</Text>
+  <Text style={styles.caption}>{`${texts.addDeviceSuccessTip}（${twoDigits(count)}）`}</Text>
 );
 
 interface FoundCardProps {

@@ -2,6 +2,7 @@ import { action, computed, observableRef } from "mobx";
 import { isSuccess } from "../../base/host/reply";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { invokeServiceByMesh } from "../../base/plugin/meshCommands";
+import { toggled } from "../../base/util/toggled";
 import type { LoopEntry, LoopLight } from "../../kit/trackLight/loops";
 import type { BindAnswer } from "../cloud";
 import { MeshConnectDeviceStore } from "../mesh/MeshConnectDeviceStore";
@@ -46,9 +47,6 @@ export class KELVOConnectDeviceStore extends MeshConnectDeviceStore {
 
   /** Shows a loop's lights, or hides them again. */
   @action unfoldLoop(loopNum: number): void {
-    const { unfoldedLoopNum: unfolded } = this;
-    this.unfoldedLoopNum = unfolded.includes(loopNum)
-      ? unfolded.filter((other) => other !== loopNum)
-      : [...unfolded, loopNum];
+    this.unfoldedLoopNum = toggled(this.unfoldedLoopNum, loopNum);
   }
 }

@@ -13,11 +13,15 @@ export function askName(current: string, hint: string, save: (name: string) => P
   });
 }
 
-/** Asks for a name that is neither blank nor holds an emoji. `save` gets it as it was typed. */
-export function askPlainName(current: string, hint: string, save: (name: string) => unknown): void {
+/** Asks for a name that isn't blank. `save` gets it as it was typed. */
+export function askFilledName(current: string, hint: string, save: (name: string) => unknown): void {
   CommonModal.showSinglePrompt(current, hint, strings.sure_string, (name) => {
     if (Util.isNull(name)) CommonModal.showShort(hint);
-    else if (Util.isEmojiCharacter(name)) CommonModal.showShort(NO_EMOJI);
     else save(name);
   });
+}
+
+/** As `askFilledName`, and the name may hold no emoji. */
+export function askPlainName(current: string, hint: string, save: (name: string) => unknown): void {
+  askFilledName(current, hint, (name) => (Util.isEmojiCharacter(name) ? CommonModal.showShort(NO_EMOJI) : save(name)));
 }

@@ -3,7 +3,7 @@ import { CommonModal } from "../plugin/CommonModal";
 import { strings } from "../resource/strings";
 
 /** Puts a text on the clipboard, and says so. */
-export function copyText(text: string): void {
+export function copyText(text: string, toast: string = strings.copy_text): void {
   device.copy(text);
-  CommonModal.showShort(strings.copy_text);
+  CommonModal.showShort(toast);
 }

@@ -8,6 +8,7 @@ import { colors } from "../resource/colors";
 import { dimens } from "../resource/dimens";
 import { images } from "../resource/images";
 import { strings } from "../resource/strings";
+import { pause } from "../util/pause";
 import { System } from "../util/System";
 import { AreaPhoneInput } from "../widget/input/AreaPhoneInput";
 import { BigButton } from "../widget/button/BigButton";
@@ -142,7 +143,7 @@ const dialogs = {
   showShort: () => CommonModal.showShort("短信息"),
   showSuccessMessage: () => CommonModal.showSuccessMessage("success"),
   // the indicator blocks every touch: it can't wait for one
-  showLoading: () => withLoading("加载中...", () => new Promise((resolve) => setTimeout(resolve, 2000))),
+  showLoading: () => withLoading("加载中...", () => pause(2000)),
 };
 
 const { scale } = dimens;

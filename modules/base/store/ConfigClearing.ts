@@ -4,6 +4,7 @@ import { cleanConfigs, getConfigs } from "../cloud/api/device";
 import { type FaultInfo, meshFaultOf } from "../dialog/ErrorCode";
 import { type ActionOptions, runAction } from "../dialog/runAction";
 import { refuse } from "../util/Outcome";
+import { pause } from "../util/pause";
 import { type Device, writeDevice } from "./command";
 import { Loadable } from "./Loadable";
 import { Store } from "./Store";
@@ -69,7 +70,7 @@ export class ConfigClearing extends Store {
     const { ok } = await runAction({ key: `clearConfig ${iotId}`, visit, ...manner }, async () => {
       if (isLinked) await this.clearOverMesh(device, faults);
       const { message } = await cleanConfigs(iotId);
-      if (!isSilent) await new Promise((resolve) => setTimeout(resolve, CLEAN_MS));
+      if (!isSilent) await pause(CLEAN_MS);
       return message;
     });
     if (ok) this.owner.reloadDevice(device);

@@ -1,5 +1,6 @@
 import { when } from "mobx";
 import { MESHBLUTOOTHLINKSTATUS, type MeshLinkStatus } from "../constant/link";
+import { ModalUtil } from "../dialog/ModalUtil";
 import { withLoading } from "../dialog/withLoading";
 import { MeshNotice } from "../notice/MeshNotice";
 import { CommonModal } from "../plugin/CommonModal";
@@ -74,8 +75,7 @@ class MeshConnectSource extends Store {
   }
 
   closeLoading(text?: string): void {
-    CommonModal.dismissLoading();
-    if (text) CommonModal.showShort(text);
+    ModalUtil.closeLoading(text);
   }
 
   clearMeshStatusListener(): void {

@@ -35,3 +35,7 @@ export class Visit {
     return stop;
   }
 }
+
+/** As `work`, but ends with nothing when the visit does, so that no indicator stays over the next page. The work goes on. */
+export const whileOpen = <Value>(visit: Visit, work: Promise<Value>): Promise<Value | undefined> =>
+  Promise.race([work, new Promise<undefined>((resolve) => visit.onEnd(() => resolve(undefined)))]);

@@ -3,7 +3,7 @@ import { Permission } from "../plugin/Permission";
 import { UtilPlugin } from "../plugin/UtilPlugin";
 import type { Visit } from "./Visit";
 
-interface GateTexts {
+export interface GateTexts {
   title: string;
   /** No location permission, or the phone's location service is off. */
   location: string;

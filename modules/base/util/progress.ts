@@ -1,5 +1,7 @@
+import { clamp } from "es-toolkit/math/clamp";
+
 /** Keeps a fraction of a way, a scale or a range within 0 to 1; what is no number counts as 0. */
-export const clampProgress = (progress: number) => Math.max(0, Math.min(progress || 0, 1));
+export const clampProgress = (progress: number) => clamp(progress || 0, 0, 1);
 
 /** The nearest multiple of `step`, halves upwards; the product isn't rounded again: 7 steps of 0.05 are a little over 0.35. */
 export function toStep(value: number, step: number) {

@@ -1,3 +1,4 @@
+import { clamp } from "es-toolkit/math/clamp";
 import { action, observable, observableRef } from "mobx";
 import type { ThingPropertyMap } from "../../base/host/types";
 import { CommonModal } from "../../base/plugin/CommonModal";
@@ -30,7 +31,7 @@ interface Motor {
   sendDeviceProperties(properties: ThingPropertyMap, options?: SendOptions): Promise<Outcome<void>>;
 }
 
-const within = (value: number, max: number) => Math.round(Math.max(0, Math.min(value, max)));
+const within = (value: number, max: number) => Math.round(clamp(value, 0, max));
 
 /** Where a curtain is, where its user wants it, and what its picture does meanwhile. A part of the motor's store. */
 export class Travel extends Store {

@@ -1,3 +1,4 @@
+import { clamp } from "es-toolkit/math/clamp";
 import * as React from "react";
 import { Animated, Image, type ImageSourcePropType, StyleSheet, Text, View } from "react-native";
 import Svg, { Defs, LinearGradient, Path, Stop } from "react-native-svg";
@@ -145,7 +146,7 @@ const ICON = scale(24);
 
 /** The two arcs don't touch. */
 const ENDS = [10, 170] as const;
-const angleOf = (progress: number) => Math.max(ENDS[0], Math.min(progress * 180, ENDS[1]));
+const angleOf = (progress: number) => clamp(progress * 180, ENDS[0], ENDS[1]);
 
 /** Counted from the middle of the circle. */
 const pointAt = (angle: number, isUpper: boolean): Point => ({

@@ -7,7 +7,7 @@ import { strings } from "./resource/strings";
 import { TickRow } from "./TickRow";
 
 interface DayPickerProps {
-  /** The ticked day numbers. The owner keeps them: `toggleDay` and `sortDays` help. */
+  /** The ticked day numbers. The owner keeps them: `toggled` and `sortDays` help. */
   days: readonly number[];
   onToggle: (day: number) => void;
   /** One for each row; "周一" to "周日" unless told otherwise. */

@@ -2,7 +2,8 @@ import { action, observableRef } from "mobx";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { Store } from "../../base/store/Store";
 import { refuse } from "../../base/util/Outcome";
-import { isWeekday, ONCE, type Repeat, REPEAT, REPEATCUSTOMKEY, repeatOf, toggleDay, transformDay } from "./days";
+import { toggled } from "../../base/util/toggled";
+import { isWeekday, ONCE, type Repeat, REPEAT, REPEATCUSTOMKEY, repeatOf, transformDay } from "./days";
 import { strings } from "./resource/strings";
 
 /** On which days the timer in an editor runs. A part of the editor's store, which its page of custom days shares. */
@@ -41,7 +42,7 @@ export class RepeatChoice extends Store {
   }
 
   @action setCustomDay(day: number): void {
-    this.customDays = toggleDay(this.customDays, day);
+    this.customDays = toggled(this.customDays, day);
   }
 
   /** Makes the ticked days the repeat. Without any it says so, and answers false. */

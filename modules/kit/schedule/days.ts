@@ -23,10 +23,6 @@ export const isWeekday = (day: number) => WEEK.includes(day);
 
 export const sortDays = (days: Iterable<number>) => [...days].sort((a, b) => a - b);
 
-/** Takes the day out, or puts it at the end. */
-export const toggleDay = (days: readonly number[], day: number) =>
-  days.includes(day) ? days.filter((other) => other !== day) : [...days, day];
-
 /** The choice with just these days in just this order: [7, 6] is a custom one. */
 export const repeatOf = (days: readonly number[]): Repeat =>
   REPEAT.find((repeat) => repeat.days.join("") === days.join("")) ?? REPEAT[4];

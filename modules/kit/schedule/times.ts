@@ -1,4 +1,5 @@
 import dayjs from "dayjs";
+import { twoDigits } from "../../base/util/twoDigits";
 import type { ScheduleTip } from "./record";
 
 /** A time of day, or a duration in whole minutes. */
@@ -9,8 +10,6 @@ export interface HourAndMinute {
 
 /** Where a new timer starts. */
 export const DEFAULT_TIME: HourAndMinute = { hour: 8, min: 30 };
-
-const twoDigits = (figure: number) => String(figure).padStart(2, "0");
 
 /** "HH:mm". */
 export const clockText = ({ hour, min }: HourAndMinute) => `${twoDigits(hour)}:${twoDigits(min)}`;

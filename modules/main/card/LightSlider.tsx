@@ -1,3 +1,4 @@
+import { clamp } from "es-toolkit/math/clamp";
 import * as React from "react";
 import { Animated, StyleSheet, View } from "react-native";
 import Svg, { Defs, LinearGradient, Rect, Stop } from "react-native-svg";
@@ -34,7 +35,7 @@ export class LightSlider extends ProgressControl<LightSliderProps> {
   }
 
   protected override follow({ x }: Point) {
-    const width = Math.max(0, Math.min(x, LENGTH));
+    const width = clamp(x, 0, LENGTH);
     this.width.setValue(width);
     return roundTo(width / LENGTH, 4);
   }

@@ -1,5 +1,6 @@
 import type { RefObject } from "react";
 import type { HostInstance, ScrollView, View } from "react-native";
+import { pause } from "../../base/util/pause";
 
 /** In the coordinates of a modal window, which on Android may begin below the status bar. */
 export interface Place {
@@ -11,7 +12,7 @@ export interface Place {
 
 /** Until then the system has scrolled, and knows where things have come to lie. */
 const SCROLL_MS = 100;
-const scrolled = () => new Promise((resolve) => setTimeout(resolve, SCROLL_MS));
+const scrolled = () => pause(SCROLL_MS);
 
 /** A screen that exists only in tests never answers. */
 const placeOf = (view: HostInstance | null | undefined) =>

@@ -1,11 +1,9 @@
 import type * as React from "react";
 import { Image, StyleSheet, Text } from "react-native";
 import type { UserInfo } from "../../base/cloud/api/user";
+import { askFilledName } from "../../base/dialog/askName";
 import { choosePicture } from "../../base/dialog/choosePicture";
-import { CommonModal } from "../../base/plugin/CommonModal";
-import { strings as base } from "../../base/resource/strings";
 import type { UserStore } from "../../base/store/UserStore";
-import { Util } from "../../base/util/nameRules";
 import { DebounceTouchableOpacity } from "../../base/widget/button/DebounceTouchableOpacity";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
@@ -37,13 +35,10 @@ export class MineUserInfoPage extends EntryPage<ProfileStores & { UserStore: typ
   private readonly changeAvatar = () =>
     choosePicture(texts.changeAvatar, (picture) => this.store.uploadPersonHeadImage(picture));
 
-  private readonly rename = () => {
-    const { placeholder } = strings.EditName;
-    CommonModal.showSinglePrompt(this.store.userName, placeholder, base.sure_string, (userName) => {
-      if (Util.isNull(userName)) CommonModal.showShort(placeholder);
-      else void this.store.updateUserInfo({ userName });
-    });
-  };
+  private readonly rename = () =>
+    askFilledName(this.store.userName, strings.EditName.placeholder, (userName) =>
+      this.store.updateUserInfo({ userName }),
+    );
 
   override renderContent(): React.ReactNode {
     const { avatarLink, userName, mobileNo } = this.store;

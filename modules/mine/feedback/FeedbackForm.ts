@@ -4,6 +4,7 @@ import type { PickedPicture } from "../../base/device/types";
 import { choosePicture } from "../../base/dialog/choosePicture";
 import { runAction } from "../../base/dialog/runAction";
 import { Store } from "../../base/store/Store";
+import { toggled } from "../../base/util/toggled";
 import { type FeedbackProduct, submitFeedback } from "./cloud";
 import { strings } from "./strings";
 
@@ -21,7 +22,7 @@ export class FeedbackForm extends Store {
   @action toggleType(type: string): void {
     const { editTypeSelectList: chosen, editFeedbackText: text } = this;
     const wasChosen = chosen.includes(type);
-    this.editTypeSelectList = wasChosen ? chosen.filter((each) => each !== type) : [...chosen, type];
+    this.editTypeSelectList = toggled(chosen, type);
     this.editFeedbackText = wasChosen ? text.replace(type, "") : text + type;
   }
 

@@ -1,3 +1,4 @@
+import { saveShareStatus } from "../../base/cloud/api/share";
 import type { Id } from "../../base/cloud/records";
 import { confirm } from "../../base/dialog/confirm";
 import { runAction } from "../../base/dialog/runAction";
@@ -5,7 +6,7 @@ import { isSuccess } from "../../base/host/reply";
 import { FyPlugin } from "../../base/plugin/FyPlugin";
 import { createStore } from "../../base/store/Store";
 import { refuse } from "../../base/util/Outcome";
-import { type MessageItem, saveShareStatus, SHARE_STATE } from "./cloud";
+import { type MessageItem, SHARE_STATE } from "./cloud";
 import { MessagePages } from "./MessagePages";
 import { strings } from "./strings";
 

@@ -73,9 +73,3 @@ export const removeMessage = (messageId: Id) => HttpHelper.BASEPOST(MESSAGES, { 
 /** The devices that failed in one run of a scene. */
 export const getSceneMessageList = (messageId: Id) =>
   HttpHelper.BASEGET<SceneLogFailDevice[] | null>(MESSAGES + path`/${messageId}`);
-
-/** Tells the product's own cloud what the IoT platform knows already. */
-export const saveShareStatus = (
-  iotId: string,
-  body: { statusCode: number; batchId: string; identityId?: string; userPhoneNo?: string },
-) => HttpHelper.BASEPOST(path`/living/v1/share/${iotId}`, body);

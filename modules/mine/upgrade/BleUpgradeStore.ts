@@ -12,15 +12,13 @@ import { CommonModal } from "../../base/plugin/CommonModal";
 import { Loadable } from "../../base/store/Loadable";
 import { createStore, Store } from "../../base/store/Store";
 import { BleTransfer } from "../../base/store/upgrade/BleTransfer";
+import { askToWake, NEXT_DIALOG_MS } from "../../base/store/upgrade/questions";
 import { getBleTaskList, type TaskRoom } from "./cloud";
 import { awaitsUser, isLowPower, isSameModule, type LocalTask, localTaskOf } from "./localTask";
 import { RangeScan } from "./RangeScan";
 import { texts } from "./strings";
 
 const ALL_ROOMS: TaskRoom = { roomId: 0, roomName: texts.allRooms };
-
-/** Time for the question before it to go. */
-const NEXT_DIALOG_MS = 300;
 
 const askToUpgrade = () => confirm({ title: texts.notice, message: texts.bleUpgradeTip });
 
@@ -142,10 +140,7 @@ export class LocalUpgrades extends Store {
     if (!(await askToUpgrade()) || visit.over) return;
     if (!isLowPower(task)) return this.confirmTasks([task]);
     visit.after(NEXT_DIALOG_MS, () =>
-      CommonModal.showCustomDialog(texts.notice, task.lowPowerMessageV2 || texts.lowPowerDeviceUpgradeTip, [
-        { text: texts.cancel },
-        { text: texts.activated, onPress: () => visit.over || this.confirmTasks([task]) },
-      ]),
+      askToWake(texts.notice, task.lowPowerMessageV2, () => visit.over || this.confirmTasks([task])),
     );
   }
 

@@ -3,6 +3,7 @@ import type { BleScanMessage } from "../../base/notice/messages";
 import { BlueToothPlugin } from "../../base/plugin/BlueToothPlugin";
 import { passRadioGate } from "../../base/store/radioGate";
 import { Store } from "../../base/store/Store";
+import { gateTexts } from "../../base/store/upgrade/questions";
 import { dimens } from "../resource";
 import { hasName, isLowPower, type LocalTask } from "./localTask";
 import { texts } from "./strings";
@@ -81,11 +82,7 @@ export class RangeScan extends Store {
 
   private get gateTexts() {
     return {
-      title: texts.notice,
-      location: texts.notGetLocationPermission,
-      ble: texts.bluetoothNotOn,
-      cancel: texts.permissionDialogCancelText,
-      confirm: texts.permissionDialogConfirmText,
+      ...gateTexts(texts.notice),
       onMissing: (what: "location" | "ble") => this.setSearchTip(texts.searchTips[what]),
     };
   }

@@ -22,9 +22,6 @@ export interface DeviceShareRecord {
 export const queryIdentityId = (mobileNo: string) =>
   BASEPOST<string | null>(path`/living/v1/devices/${mobileNo}/queryIdentityId`);
 
-export const saveShareStatus = (iotId: string, record: DeviceShareRecord) =>
-  BASEPOST(path`/living/v1/share/${iotId}`, record);
-
 export const queryShareList = (query: { iotId: string }) =>
   BASEGET<DeviceShareRecord[] | null>("/living/v1/share", query);
 

@@ -15,7 +15,3 @@ export interface Lock {
 /** The host writes a lock's address in either case. */
 export const sameMac = (a: unknown, b: string): boolean =>
   typeof a === "string" && b !== "" && a.toLowerCase() === b.toLowerCase();
-
-/** As `work`, but ends with nothing when the visit does, so that no indicator stays over the next lock. The work goes on. */
-export const whileOpen = <Value>(visit: Visit, work: Promise<Value>): Promise<Value | undefined> =>
-  Promise.race([work, new Promise<undefined>((resolve) => visit.onEnd(() => resolve(undefined)))]);

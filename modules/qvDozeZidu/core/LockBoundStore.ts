@@ -2,9 +2,9 @@ import { action, observable } from "mobx";
 import { type ActionOptions, runAction } from "../../base/dialog/runAction";
 import type { Loadable } from "../../base/store/Loadable";
 import { Store } from "../../base/store/Store";
-import { Visit } from "../../base/store/Visit";
+import { Visit, whileOpen } from "../../base/store/Visit";
 import { type Outcome, refuse } from "../../base/util/Outcome";
-import { type Lock, whileOpen } from "./Lock";
+import type { Lock } from "./Lock";
 import { LockDetailStore } from "./LockDetailStore";
 
 const ENDED = new Visit();

@@ -1,10 +1,8 @@
-import { observable, runInAction, when } from "mobx";
+import { observable, runInAction } from "mobx";
 import { APPStateNotice, BundleNotice } from "../../base/notice/AppNotices";
 import type { Navigation } from "../../base/page/Navigation";
-import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import { CURRENT_BUNDLE } from "../constant/link";
 import { iotIdOf } from "./holdLock";
-import type { Lock } from "./Lock";
 
 // Which page of the lock the user really sees. The navigator's focus tells nothing of other bundles, or of the app.
 
@@ -76,17 +74,6 @@ export function forgetPage(page: Watched): void {
   if (isInSight(page)) show(undefined);
   // the other pages of a closing bundle go in the same moment
   void Promise.resolve().then(findShown);
-}
-
-/** The host closes whichever bundle is in front, so this waits until it is the lock's own: it must not end a call. */
-export function closeBundleOf({ visit }: Lock): void {
-  const isInFront = () => {
-    const page = shown.get();
-    return page !== undefined && !isStandalone(page);
-  };
-  const close = () => !visit.over && BundlePlugin.closeBundle();
-  // a page that comes into sight takes the stores only after this has noticed it
-  visit.onEnd(when(isInFront, () => void Promise.resolve().then(close)));
 }
 
 // "disappeared" says nothing where the bundle lies above itself: both have one name

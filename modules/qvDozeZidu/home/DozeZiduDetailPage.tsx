@@ -1,7 +1,6 @@
 import type * as React from "react";
 import { StyleSheet, View } from "react-native";
 import { MESHBLUTOOTHLINKSTATUS } from "../../base/constant/link";
-import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import { throttle } from "../../base/util/throttle";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
@@ -60,7 +59,7 @@ export class DozeZiduDetailPage extends LockPage<{ FreeOfferStore: FreeOfferSour
   }
 
   override onLeftPress(): void {
-    BundlePlugin.closeBundle();
+    this.props.navigation.closeBundle();
   }
 
   override onRightPress(): void {

@@ -1,9 +1,10 @@
 import { runAction } from "../../base/dialog/runAction";
 import { BaseDeviceManageStore } from "../../base/store/BaseDeviceManageStore";
+import { ownBundleOf } from "../../base/store/ownBundle";
 import { createStore } from "../../base/store/Store";
 import { unbindOnPlatform } from "../../base/store/unbindOnPlatform";
-import { type Lock, whileOpen } from "../core/Lock";
-import { closeBundleOf } from "../core/sight";
+import { whileOpen } from "../../base/store/Visit";
+import type { Lock } from "../core/Lock";
 import { strings } from "../resource";
 
 const ASKS_EVERY_MS = 500;
@@ -14,9 +15,9 @@ export class LockManageSource extends BaseDeviceManageStore {
   }
 
   /** Unbinds the lock on the IoT platform. The bundle closes without a text where the cloud still lists it after the wait. */
-  async removeOrDeleteDevice(lock: Lock): Promise<void> {
-    const { iotId, visit } = lock;
+  async removeOrDeleteDevice({ iotId, visit }: Lock): Promise<void> {
     if (!iotId) return;
+    const bundle = ownBundleOf(this);
     const { ok } = await runAction<boolean | undefined>(
       {
         key: `delete ${iotId}`,
@@ -27,7 +28,7 @@ export class LockManageSource extends BaseDeviceManageStore {
       },
       () => whileOpen(visit, unbindOnPlatform(iotId, ASKS_EVERY_MS)),
     );
-    if (ok) closeBundleOf(lock);
+    if (ok) bundle?.closeBundle();
   }
 }
 

@@ -1,8 +1,7 @@
 import { observer } from "mobx-react";
 import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
-import { device } from "../../base/device";
-import { CommonModal } from "../../base/plugin/CommonModal";
+import { copyText } from "../../base/dialog/copyText";
 import { UserStore } from "../../base/store/UserStore";
 import { PillButton } from "../../base/widget/button/PillButton";
 import { CardGroup } from "../../base/widget/row/CardGroup";
@@ -28,10 +27,7 @@ interface PasswordCardProps {
 export const PasswordCard = observer(function PasswordCard({ kind, password, isBoxed }: PasswordCardProps) {
   const [isSharing, setSharing] = React.useState(false);
   const { prefix, tip } = KINDS[kind];
-  const copy = () => {
-    device.copy(prefix + password);
-    CommonModal.showShort(strings.copySuccess);
-  };
+  const copy = () => copyText(prefix + password, strings.copySuccess);
   return (
     <CardGroup>
       <View style={styles.card}>

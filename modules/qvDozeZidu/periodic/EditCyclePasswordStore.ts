@@ -3,7 +3,8 @@ import { CommonModal } from "../../base/plugin/CommonModal";
 import { createStore } from "../../base/store/Store";
 import { Util } from "../../base/util/nameRules";
 import { type Failure, refuse } from "../../base/util/Outcome";
-import { ONCE, sortDays, toggleDay } from "../../kit/schedule/days";
+import { toggled } from "../../base/util/toggled";
+import { ONCE, sortDays } from "../../kit/schedule/days";
 import * as Api from "../cloud/Api";
 import { askInTurn } from "../core/BleCmd";
 import { changeLock, type Road } from "../core/changeLock";
@@ -79,7 +80,7 @@ export class EditCyclePasswordSource extends LockBoundStore {
   /** "Once" and the weekdays exclude each other. */
   @action setCustomDay(day: number): void {
     const kin = this.customDays.filter((other) => (other === ONCE) === (day === ONCE));
-    this.customDays = sortDays(toggleDay(kin, day));
+    this.customDays = sortDays(toggled(kin, day));
   }
 
   /** Takes the ticked days; false while there is none. */

@@ -1,11 +1,11 @@
 import { action, observableRef } from "mobx";
 import { withLoading } from "../../base/dialog/withLoading";
 import { createStore, Store } from "../../base/store/Store";
+import { whileOpen } from "../../base/store/Visit";
 import { attempt, type Outcome } from "../../base/util/Outcome";
 import { CMD, type LockIdentifier } from "../constant/commands";
 import { bleCmd } from "../core/BleCmd";
 import { DozeZiduBleStore } from "../core/DozeZiduBleStore";
-import { whileOpen } from "../core/Lock";
 import { LockDetailStore } from "../core/LockDetailStore";
 import { SyncDataByBle } from "../core/synchronise";
 import type { ChoiceRow, Hours } from "./rows";

@@ -1,12 +1,13 @@
 import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
+import { twoDigits } from "../../base/util/twoDigits";
 import { Sheet } from "../../base/widget/sheet/Sheet";
 import { Wheel } from "../../base/widget/wheel/Wheel";
 import { CMD, type TimeWindow } from "../constant/commands";
 import { colors, dimens, strings as common } from "../resource";
 import { strings } from "./strings";
 
-const DIGITS = Array.from({ length: 24 }, (_, hour) => String(hour).padStart(2, "0"));
+const DIGITS = Array.from({ length: 24 }, (_, hour) => twoDigits(hour));
 const HOURS = DIGITS.map(strings.hour);
 
 interface SelectTimeProps {

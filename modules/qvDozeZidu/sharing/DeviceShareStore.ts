@@ -1,5 +1,6 @@
 import { action, observable } from "mobx";
 import { listOf } from "../../base/cloud/answers";
+import { saveShareStatus } from "../../base/cloud/api/share";
 import { checkMobile } from "../../base/cloud/api/user";
 import { AREACODELIST, AREACODENORMAL, fullNumber } from "../../base/constant/account";
 import { confirm } from "../../base/dialog/confirm";
@@ -9,10 +10,10 @@ import { CommonModal } from "../../base/plugin/CommonModal";
 import { FyPlugin } from "../../base/plugin/FyPlugin";
 import { createStore, Store } from "../../base/store/Store";
 import { UserStore } from "../../base/store/UserStore";
+import { whileOpen } from "../../base/store/Visit";
 import { attempt, type Failure, refuse } from "../../base/util/Outcome";
 import * as Api from "../cloud/Api";
 import { SHARE_STATUS } from "../constant/options";
-import { whileOpen } from "../core/Lock";
 import { LockDetailStore } from "../core/LockDetailStore";
 import { strings } from "./strings";
 
@@ -77,7 +78,7 @@ async function share(iotId: string, userPhoneNo: string): Promise<void> {
 
   const recorded = await attempt(async () => {
     const batchId = await getFeiYanShareId(identityId);
-    await Api.saveShareStatus(iotId, { statusCode: SHARE_STATUS.waiting, batchId, identityId, userPhoneNo });
+    await saveShareStatus(iotId, { statusCode: SHARE_STATUS.waiting, batchId, identityId, userPhoneNo });
   });
   if (!recorded.ok) refuse(texts.deviceShareError);
 }

@@ -1,15 +1,16 @@
 import { action, observable } from "mobx";
 import { listOf } from "../../base/cloud/answers";
+import { saveShareStatus } from "../../base/cloud/api/share";
 import { runAction } from "../../base/dialog/runAction";
 import { isSuccess } from "../../base/host/reply";
 import { FyPlugin } from "../../base/plugin/FyPlugin";
 import { Loadable } from "../../base/store/Loadable";
 import { createStore, Store } from "../../base/store/Store";
+import { whileOpen } from "../../base/store/Visit";
 import { refuse } from "../../base/util/Outcome";
 import * as Api from "../cloud/Api";
 import { SHARE_STATUS } from "../constant/options";
 import { askOnce } from "../core/askOnce";
-import { whileOpen } from "../core/Lock";
 import { LockDetailStore } from "../core/LockDetailStore";
 import { strings } from "./strings";
 
@@ -54,7 +55,7 @@ async function endShare(iotId: string, { batchId, identityId, userPhoneNo, statu
     ? FyPlugin.unbindALBBByManager(identityId || refuse(), [iotId])
     : FyPlugin.cancelALBBShare({ batchId: batchId || refuse() }));
   if (!isSuccess(answer)) refuse();
-  await Api.saveShareStatus(iotId, { statusCode: cancelled, batchId, identityId, userPhoneNo });
+  await saveShareStatus(iotId, { statusCode: cancelled, batchId, identityId, userPhoneNo });
 }
 
 export const ShareManagementStore = createStore(ShareManagementSource);

@@ -4,6 +4,7 @@ import type { Id } from "../../base/cloud/records";
 import { Loadable } from "../../base/store/Loadable";
 import { createStore, Store } from "../../base/store/Store";
 import { refuse } from "../../base/util/Outcome";
+import { toggled } from "../../base/util/toggled";
 import * as Api from "../cloud/Api";
 import type { VirtualUser } from "../cloud/records";
 import { changeLock } from "../core/changeLock";
@@ -27,8 +28,7 @@ class KeyChoice extends Store {
   @observableRef accessor lockUserIds: Id[] = [];
 
   @action setLockUserId(id: Id): void {
-    const { lockUserIds: ids } = this;
-    this.lockUserIds = ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id];
+    this.lockUserIds = toggled(this.lockUserIds, id);
   }
 }
 

@@ -1,6 +1,7 @@
 import dayjs from "dayjs";
 import { isPlainObject } from "es-toolkit/predicate/isPlainObject";
 import { dayLabel } from "../../base/util/dayLabel";
+import { twoDigits } from "../../base/util/twoDigits";
 import type { Option } from "../constant/options";
 
 /** The lock's numbers also come as text. NaN for anything else. */
@@ -39,6 +40,4 @@ export const dealTime = (time: unknown): string => (typeof time === "string" && 
 
 /** A length of time as "HH:mm:ss"; the hours begin again after a day. */
 export const clockText = (seconds: number): string =>
-  [(seconds / 3600) % 24, (seconds / 60) % 60, seconds % 60]
-    .map((part) => String(Math.floor(part)).padStart(2, "0"))
-    .join(":");
+  [(seconds / 3600) % 24, (seconds / 60) % 60, seconds % 60].map((part) => twoDigits(Math.floor(part))).join(":");

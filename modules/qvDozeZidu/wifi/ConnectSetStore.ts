@@ -1,10 +1,10 @@
 import { runAction } from "../../base/dialog/runAction";
 import { createStore, Store } from "../../base/store/Store";
+import { whileOpen } from "../../base/store/Visit";
 import { refuse } from "../../base/util/Outcome";
 import { HomeWifi } from "../../kit/wifi/HomeWifi";
 import { onWifiChange } from "../../kit/wifi/onWifiChange";
 import { DozeZiduBleStore } from "../core/DozeZiduBleStore";
-import { whileOpen } from "../core/Lock";
 import { LockDetailStore } from "../core/LockDetailStore";
 import { strings as common } from "../resource";
 import { joinWifi } from "./joinWifi";

@@ -2,7 +2,7 @@ import { listOf } from "../../base/cloud/answers";
 import { confirm } from "../../base/dialog/confirm";
 import { Loadable } from "../../base/store/Loadable";
 import { Store } from "../../base/store/Store";
-import type { Visit } from "../../base/store/Visit";
+import { type Visit, whileOpen } from "../../base/store/Visit";
 import { attempt, DROPPED, type Outcome, refuse } from "../../base/util/Outcome";
 import { getTime, getTimeTip } from "../../kit/schedule/Api";
 import { type DeviceSchedule, type ScheduleTip, secondsUntil } from "../../kit/schedule/record";
@@ -111,8 +111,4 @@ const RIVALS: Readonly<Record<number, { countDown: boolean; clock: boolean }>> =
 };
 
 /** It is asked under the indicator, which must close also when the host takes the dialog away with the page. */
-const conflictTip = (asker: Visit) =>
-  new Promise<boolean>((resolve) => {
-    asker.onEnd(() => resolve(false));
-    void confirm({ message: strings.conflict }).then(resolve);
-  });
+const conflictTip = async (asker: Visit) => (await whileOpen(asker, confirm({ message: strings.conflict }))) ?? false;

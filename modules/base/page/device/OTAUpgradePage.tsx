@@ -11,6 +11,7 @@ import { images } from "../../resource/images";
 import { strings } from "../../resource/strings";
 import type { UpgradedDevice } from "../../store/upgrade/FyUpgradeStore";
 import type { OTAStore } from "../../store/upgrade/OTAStore";
+import { askToWake, NEXT_DIALOG_MS } from "../../store/upgrade/questions";
 import type { ShownTask } from "../../store/upgrade/UpgradeProvider";
 import { throttle } from "../../util/throttle";
 import { BigWhiteButton } from "../../widget/button/BigWhiteButton";
@@ -25,9 +26,6 @@ import { TaskView } from "./TaskView";
 
 const { ota: texts } = strings;
 const { BLE } = TASK_PROVIDER_MODE;
-
-/** Time for the question before it to go. */
-const NEXT_DIALOG_MS = 300;
 
 const ask = (message: string) => confirm({ title: texts.notice, message, cancel: texts.cancel, sure: texts.sure });
 
@@ -108,12 +106,7 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
   };
 
   private onActiveTask({ lowPowerMessageV2 }: Partial<ShownTask>): void {
-    const askToWake = () =>
-      CommonModal.showCustomDialog(texts.notice, lowPowerMessageV2 || texts.lowPowerDeviceUpgradeTip, [
-        { text: texts.cancel },
-        { text: texts.activated, onPress: this.start },
-      ]);
-    setTimeout(() => this.holds(this.store) && askToWake(), NEXT_DIALOG_MS);
+    setTimeout(() => this.holds(this.store) && askToWake(texts.notice, lowPowerMessageV2, this.start), NEXT_DIALOG_MS);
   }
 
   override renderContent(): React.ReactNode {

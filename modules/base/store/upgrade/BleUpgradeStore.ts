@@ -8,16 +8,10 @@ import { strings } from "../../resource/strings";
 import { passRadioGate } from "../radioGate";
 import { createStore } from "../Store";
 import { BleTransfer, type BleUpgradeTask } from "./BleTransfer";
+import { gateTexts } from "./questions";
 import { UpgradeProvider } from "./UpgradeProvider";
 
 const { ota: texts } = strings;
-const gateTexts = {
-  title: texts.notice,
-  location: texts.notGetLocationPermission,
-  ble: texts.bluetoothNotOn,
-  cancel: texts.permissionDialogCancelText,
-  confirm: texts.permissionDialogConfirmText,
-};
 
 /** The phone itself brings the firmware, over Bluetooth: closing the page ends it. */
 class PhoneUpgrade extends UpgradeProvider<OTATask> {
@@ -31,7 +25,7 @@ class PhoneUpgrade extends UpgradeProvider<OTATask> {
   async confirmTasks(): Promise<void> {
     const { visit } = this;
     await runAction({ key: `upgrade ${this.iotId}`, failure: false }, async () => {
-      const isOpen = await passRadioGate(gateTexts, visit, true);
+      const isOpen = await passRadioGate(gateTexts(texts.notice), visit, true);
       if (isOpen && !this.upgrading && this.task.deviceName) this.start();
     });
   }

@@ -6,8 +6,15 @@ import type { ConfigClearing } from "../../store/ConfigClearing";
 import { ClearModal } from "../sheet/ClearModal";
 import { ClearBtn } from "./ClearBtn";
 
-/** "清除配置数据" at the end of a device's settings, with its question. Not for visitors. */
-export const ClearConfig = observer(function ClearConfig({ clearing }: { clearing: ConfigClearing }) {
+interface ClearConfigProps {
+  /** The device's store. */
+  of: { clearing: ConfigClearing; isVisitor(): boolean };
+}
+
+/** "清除配置数据" at the end of a device's settings, with its question. A visitor sees nothing. */
+export const ClearConfig = observer(function ClearConfig({ of: store }: ClearConfigProps) {
+  if (store.isVisitor()) return null;
+  const { clearing } = store;
   return (
     <>
       <ClearBtn

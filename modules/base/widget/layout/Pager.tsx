@@ -1,3 +1,4 @@
+import { clamp } from "es-toolkit/math/clamp";
 import * as React from "react";
 import {
   Animated,
@@ -128,7 +129,7 @@ export class Pager extends React.Component<PagerProps> {
       // guessed from a few last moves, at times the wrong way round
       const speed = velocityX * translationX > 0 ? velocityX : 0;
       const thrown = Math.round(this.now - (speed / this.props.width) * 0.2);
-      const next = Math.max(from - 1, Math.min(thrown, from + 1));
+      const next = clamp(thrown, from - 1, from + 1);
       this.runTo(this.props.loops ? next : Math.max(0, Math.min(next, this.count - 1)));
       if (this.goal !== from) this.props.onTurn?.(this.pageAt(this.goal));
     });

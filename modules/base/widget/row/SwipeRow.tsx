@@ -1,3 +1,4 @@
+import { clamp } from "es-toolkit/math/clamp";
 import * as React from "react";
 import { Animated, Easing, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
 import { Gesture, GestureDetector } from "react-native-gesture-handler";
@@ -51,7 +52,7 @@ export class SwipeRow extends React.Component<SwipeRowProps, { isOpen: boolean }
     });
 
   private shiftAfter(way: number): number {
-    return Math.min(0, Math.max(-BUTTON_WIDTH, way - (this.state.isOpen ? BUTTON_WIDTH : 0)));
+    return clamp(way - (this.state.isOpen ? BUTTON_WIDTH : 0), -BUTTON_WIDTH, 0);
   }
 
   private closeOthers(): void {

@@ -1,3 +1,4 @@
+import { clamp } from "es-toolkit/math/clamp";
 import * as React from "react";
 import { Animated, Easing, StyleSheet, View } from "react-native";
 import Svg, { Circle, type CircleProps } from "react-native-svg";
@@ -30,7 +31,7 @@ const AnimatedArc = Animated.createAnimatedComponent(Arc);
 
 /** A ring in the theme colour that glides to each new share. */
 export function ProgressRing({ label, percent, size, stroke, children }: ProgressRingProps) {
-  const share = Math.min(100, Math.max(0, percent || 0));
+  const share = clamp(percent || 0, 0, 100);
   const [shown] = React.useState(() => new Animated.Value(share));
   const last = React.useRef(share);
   React.useLayoutEffect(() => {

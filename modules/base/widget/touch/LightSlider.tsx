@@ -1,3 +1,4 @@
+import { clamp } from "es-toolkit/math/clamp";
 import { Observer } from "mobx-react";
 import * as React from "react";
 import { Animated, StyleSheet, View } from "react-native";
@@ -34,7 +35,7 @@ export class LightSlider extends ProgressControl<LightSliderProps> {
   }
 
   protected override follow(finger: Point) {
-    const x = Math.max(0, Math.min(finger.x - MARGIN, LENGTH));
+    const x = clamp(finger.x - MARGIN, 0, LENGTH);
     this.thumb.setValue(x);
     return roundTo(x / LENGTH, 3);
   }

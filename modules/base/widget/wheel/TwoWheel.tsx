@@ -2,10 +2,10 @@ import * as React from "react";
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
 import { colors } from "../../resource/colors";
 import { dimens } from "../../resource/dimens";
+import { twoDigits } from "../../util/twoDigits";
 import { Wheel } from "./Wheel";
 
-const numbered = (count: number, unit: string) =>
-  Array.from({ length: count }, (_, i) => `${String(i).padStart(2, "0")} ${unit}`);
+const numbered = (count: number, unit: string) => Array.from({ length: count }, (_, i) => `${twoDigits(i)} ${unit}`);
 const HOURS = numbered(24, "时");
 const MINUTES = numbered(60, "分");
 

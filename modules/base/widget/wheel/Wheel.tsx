@@ -1,3 +1,4 @@
+import { clamp } from "es-toolkit/math/clamp";
 import * as React from "react";
 import { Animated, Easing, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
 import { colors } from "../../resource/colors";
@@ -116,7 +117,7 @@ export class Wheel extends React.Component<WheelProps, WheelState> {
     this.goal = place;
     if (place === this.now) return;
     const distance = Math.abs(place - this.now);
-    const duration = speed === 0 ? 250 : Math.max(180, Math.min((3000 * distance) / Math.abs(speed), 800));
+    const duration = speed === 0 ? 250 : clamp((3000 * distance) / Math.abs(speed), 180, 800);
     this.running = true;
     const motion = { toValue: place, duration, easing: Easing.out(Easing.cubic), useNativeDriver };
     Animated.timing(this.position, motion).start(({ finished }) => {

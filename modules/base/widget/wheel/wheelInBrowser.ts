@@ -1,3 +1,4 @@
+import { clamp } from "es-toolkit/math/clamp";
 import { Platform, type View } from "react-native";
 
 interface Turned {
@@ -23,7 +24,7 @@ export function listenInBrowser(view: View | null, turned: Turned) {
       e.preventDefault(); // or the page would scroll as well
       if (distance === null) turned.takeHold();
       // one notch of a mouse is a hundred and more, one report of a touch pad a few
-      distance = (distance ?? 0) + Math.max(-40, Math.min(e.deltaY, 40));
+      distance = (distance ?? 0) + clamp(e.deltaY, -40, 40);
       turned.drag(distance);
       clearTimeout(rest);
       rest = setTimeout(() => {

@@ -1,3 +1,4 @@
+import { clamp } from "es-toolkit/math/clamp";
 import { dimens } from "../../../base/resource/dimens";
 import type { CurtainType } from "../properties";
 
@@ -28,7 +29,7 @@ export function draggedOpening(type: CurtainType, rule: DragRule, opening: numbe
   const track = trackOf(type);
   const gain = type === "normal" ? rule.gain : rule.oneSidedGain;
   const widening = ((Math.sign(LINES[type] - x0) * gain * dx) / screenWidth) * track;
-  return Math.max(0, Math.min(opening - (100 * widening) / (track - MIN_GAP), 100));
+  return clamp(opening - (100 * widening) / (track - MIN_GAP), 0, 100);
 }
 
 /** Vanes that stand square to the window would vanish: they are drawn ten degrees off. */

@@ -1,8 +1,9 @@
 import * as React from "react";
 import { BasePage } from "../../../base/page/BasePage";
 import { CommonModal } from "../../../base/plugin/CommonModal";
+import { toggled } from "../../../base/util/toggled";
 import { DayPicker } from "../../schedule/DayPicker";
-import { isWeekday, sortDays, toggleDay } from "../../schedule/days";
+import { isWeekday, sortDays } from "../../schedule/days";
 import { strings } from "../resource/strings";
 
 interface Params {
@@ -30,7 +31,7 @@ export class TimingCustomCycle extends BasePage<object, Params, { days: readonly
     return (
       <DayPicker
         days={this.state.days}
-        onToggle={(day) => this.setState(({ days }) => ({ days: toggleDay(days, day) }))}
+        onToggle={(day) => this.setState(({ days }) => ({ days: toggled(days, day) }))}
         onConfirm={this.finish}
         confirmText={strings.confirm}
       />

@@ -38,7 +38,6 @@ export class LampMorePage extends BaseMore<LampStores, LampDetailStore> {
   }
 
   override bottomContentView(): React.ReactNode {
-    const { clearing, isVisitor } = this.initData();
-    return !isVisitor() && <ClearConfig clearing={clearing} />;
+    return <ClearConfig of={this.initData()} />;
   }
 }

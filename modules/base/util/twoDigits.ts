@@ -1,0 +1,1 @@
+export const twoDigits = (figure: number): string => String(figure).padStart(2, "0");
