@@ -109,3 +109,13 @@ export async function frames(page, work) {
     "ms script per second": (1000 * scriptTime) / (times.at(-1) - times[0]),
   };
 }
+
+/** The numbers, each with `when` added to its name. */
+export const during = (when, numbers) =>
+  Object.fromEntries(Object.entries(numbers).map(([what, number]) => [`${what}, ${when}`, number]));
+
+/** Opens a small panel: the simulated home then stands, and can be refurnished before the app opens. */
+export async function openSmallPanel(page) {
+  await page.goto("/#燃气报警器");
+  await page.waitForFunction(() => window.phone && document.body?.textContent.includes("燃气报警器"));
+}

@@ -92,6 +92,14 @@ class TestPhone extends Phone {
     return this.dialog ? this.press(target) : this.frontScreen.tap(target);
   }
 
+  /** Taps one after the other at a person's pace: the page before has gone, and a button's pause is over. */
+  readonly tapSlowly = async (...targets: string[]): Promise<void> => {
+    for (const target of targets) {
+      await this.tap(target);
+      await this.pass(1000);
+    }
+  };
+
   longPress(target: string): Promise<void> {
     return this.frontScreen.longPress(target);
   }

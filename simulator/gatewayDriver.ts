@@ -10,14 +10,7 @@ export async function startAtGateway(name: string, prepare: (gateway: Device) =>
     await phone.open(bundle as BundleName, { iotId, globalProductId });
     await phone.pass(1000);
   };
-  /** One after the other, at a person's pace. */
-  const tap = async (...targets: string[]) => {
-    for (const target of targets) {
-      await phone.tap(target);
-      await phone.pass(1000);
-    }
-  };
   await phone.open("mine"); // the first bundle never closes
   await show(gateway);
-  return { phone, gateway, show, tap };
+  return { phone, gateway, show, tap: phone.tapSlowly };
 }

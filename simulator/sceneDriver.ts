@@ -3,7 +3,7 @@ import type { Item } from "../modules/Scene/model/items";
 import { startPhone } from "./driver";
 import type { Home } from "./home/Home";
 import type { SceneOptions } from "./home/Scene";
-import { mainElement } from "./home/sceneItems";
+import { lit, mainElement } from "./home/sceneItems";
 
 export const DEVICES = "GET /v6/scenes/device";
 export const MODEL = "GET /v3/scenes/new/thing/tsl";
@@ -89,3 +89,19 @@ export async function tickDevices(phone: TestPhone, ...names: string[]): Promise
     await phone.tap(name);
   }
 }
+
+/** A scene that lights the living room's lamp, by hand or on these conditions. */
+export const oneLamp = (named: Named) => ({ actions: lit(named("客厅灯"), 300) });
+export const automation =
+  (conditions: (named: Named) => Item[]) =>
+  (named: Named): Partial<SceneOptions> => ({
+    ...oneLamp(named),
+    mode: 3,
+    conditions: conditions(named),
+  });
+
+/** The condition that a device holds what this action sets. */
+export const when = ({ params: { propertyValue, ...params } }: Item): Item => ({
+  uri: "c_device",
+  params: { ...params, compareType: "==", compareValue: propertyValue },
+});

@@ -8,17 +8,10 @@ export async function startAtSwitch(name: string, prepare: (device: Device) => u
   const phone = await startPhone({ home: (home) => void prepare(home.device(name)) });
   const device = phone.home.device(name);
   const { bundle, globalProductId } = device.product;
-  /** One after the other, at a person's pace. */
-  const tap = async (...targets: string[]) => {
-    for (const target of targets) {
-      await phone.tap(target);
-      await phone.pass(1000);
-    }
-  };
   const valueOf = (lamp: string, property = "PowerSwitch") => phone.home.device(lamp).properties.get(property);
   await phone.open(bundle as BundleName, { iotId: device.iotId, globalProductId });
   await phone.pass(1000);
-  return { phone, device, keys: sceneKeysOf(device), tap, valueOf };
+  return { phone, device, keys: sceneKeysOf(device), tap: phone.tapSlowly, valueOf };
 }
 
 /** The two roads to a mains switch: the phone links to one that the cloud doesn't reach. */

@@ -14,13 +14,6 @@ export async function startAtTrack(name = "客厅轨道灯", prepare: (bus: Bus,
     await phone.open("QvKelvo", { iotId, elementIdentifier: "PowerSwitch_1" });
     await phone.pass(1000);
   };
-  /** One after the other, at a person's pace. */
-  const tap = async (...targets: string[]) => {
-    for (const target of targets) {
-      await phone.tap(target);
-      await phone.pass(1000);
-    }
-  };
   /** Holds a light, and moves it down to each of these distances in turn, counted in rows. */
   const carry = async (light: string, ...rows: number[]) => {
     const finger = await phone.touch(light);
@@ -39,5 +32,5 @@ export async function startAtTrack(name = "客厅轨道灯", prepare: (bus: Bus,
   const cards = () => phone.texts.filter((text) => /\(\d+\)$/.test(text));
   await phone.open("mine"); // the first bundle never closes
   await show(device);
-  return { phone, device, bus: busOf(device), show, tap, carry, drag, cards };
+  return { phone, device, bus: busOf(device), show, tap: phone.tapSlowly, carry, drag, cards };
 }

@@ -1,9 +1,6 @@
-import { drag, fling, frames } from "../page.mjs";
+import { drag, during, fling, frames } from "../page.mjs";
 
 const EVENTS = 200;
-
-const named = (numbers, ending) =>
-  Object.fromEntries(Object.entries(numbers).map(([what, number]) => [`${what}, ${ending}`, number]));
 
 /** @type {import("../run.mjs").Measure[]} */
 export const measures = [
@@ -40,7 +37,7 @@ export const measures = [
       await page.getByText("00:01", { exact: true }).waitFor();
       const { x, y, width, height } = await page.getByRole("slider").boundingBox();
       const across = () => drag(page, { x: x + 5, y: y + height / 2 }, { x: x + width - 5, y: y + height / 2 }, 2000);
-      return named(await frames(page, across), "dragging on a clip's track");
+      return during("dragging on a clip's track", await frames(page, across));
     },
   },
   {
@@ -61,7 +58,7 @@ export const measures = [
       while (!(await page.getByText("已加载完全部数据").isVisible())) await page.mouse.wheel(0, 2000);
       await page.mouse.wheel(0, -100_000);
       await page.waitForTimeout(1000);
-      return named(await frames(page, () => fling(page, EVENTS * 64)), `scrolling ${EVENTS} events`);
+      return during(`scrolling ${EVENTS} events`, await frames(page, () => fling(page, EVENTS * 64)));
     },
   },
 ];

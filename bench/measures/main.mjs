@@ -1,12 +1,20 @@
-import { busyTimeOf, drag, fling, frames, heapOf, idle, paintOf, scriptTimeOf, tap } from "../page.mjs";
-
-const during = (when, numbers) =>
-  Object.fromEntries(Object.entries(numbers).map(([what, number]) => [`${what}, ${when}`, number]));
+import {
+  busyTimeOf,
+  drag,
+  during,
+  fling,
+  frames,
+  heapOf,
+  idle,
+  openSmallPanel,
+  paintOf,
+  scriptTimeOf,
+  tap,
+} from "../page.mjs";
 
 /** Opens the app in a home of so many lamps in 20 rooms. Answers the milliseconds until its first room is on screen. */
 async function openHomeOf(page, lamps) {
-  await page.goto("/#燃气报警器");
-  await page.waitForFunction(() => window.phone && document.body?.textContent.includes("燃气报警器"));
+  await openSmallPanel(page);
   await page.evaluate((lamps) => {
     const { home } = window.phone;
     const { product } = home.device("客厅灯");

@@ -1,4 +1,4 @@
-import { scriptTimeOf } from "../page.mjs";
+import { openSmallPanel, scriptTimeOf } from "../page.mjs";
 
 /** @type {import("../run.mjs").Measure[]} */
 export const measures = [
@@ -6,8 +6,7 @@ export const measures = [
     name: "upgrades",
     runs: 3,
     async run(page) {
-      await page.goto("/#燃气报警器");
-      await page.waitForFunction(() => window.phone && document.body?.textContent.includes("燃气报警器"));
+      await openSmallPanel(page);
       await page.evaluate(() => {
         const { home } = window.phone;
         const { product } = home.device("客厅灯");

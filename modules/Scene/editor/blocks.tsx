@@ -1,6 +1,7 @@
 import * as React from "react";
 import { StyleSheet, View } from "react-native";
 import { BigButton } from "../../base/widget/button/BigButton";
+import { BigCardButton } from "../../base/widget/button/BigCardButton";
 import { SectionHeader } from "../../base/widget/row/SectionHeader";
 import { colors, dimens, images } from "../resource";
 
@@ -12,13 +13,7 @@ export const BlockTitle = ({ text }: { text: string }) => (
 
 /** Ends a block that can take more cards. */
 export const AddButton = ({ title, onPress }: { title: string; onPress: () => void }) => (
-  <BigButton
-    title={title}
-    imageSrc={images.add_circle_icon()}
-    onPressEvent={onPress}
-    buttonStyle={styles.add}
-    titleStyle={styles.themed}
-  />
+  <BigCardButton title={title} imageSrc={images.add_circle_icon()} onPressEvent={onPress} buttonStyle={styles.add} />
 );
 
 export interface FootAction {
@@ -48,7 +43,7 @@ const { scale, upAndDownSpacing: spacing } = dimens;
 const styles = StyleSheet.create({
   // each card brings the space above it
   title: { marginHorizontal: dimens.outEdgeDistance + scale(4), marginBottom: -spacing },
-  add: { width: scale(343), marginTop: spacing, borderRadius: dimens.borderRadius, backgroundColor: colors.white },
+  add: { marginTop: spacing },
   themed: { color: colors.colorTheme },
   foot: {
     flexDirection: "row",

@@ -1,6 +1,6 @@
 import * as React from "react";
 import { StyleSheet } from "react-native";
-import { BigButton } from "../../base/widget/button/BigButton";
+import { BigCardButton } from "../../base/widget/button/BigCardButton";
 import { colors, dimens, images } from "../resource";
 
 interface CardButtonProps {
@@ -14,12 +14,11 @@ interface CardButtonProps {
 
 /** A white button, as wide as the cards above it. */
 export const CardButton = ({ title, adds, deletes, onPress }: CardButtonProps) => (
-  <BigButton
+  <BigCardButton
     title={title}
     imageSrc={adds ? images.add_circle_icon() : undefined}
     imageStyle={styles.icon}
     viewStyle={deletes ? styles.apart : styles.space}
-    buttonStyle={styles.button}
     titleStyle={{ color: deletes ? colors.red : colors.colorFontMain }}
     onPressEvent={onPress}
   />
@@ -29,6 +28,5 @@ const { scale } = dimens;
 const styles = StyleSheet.create({
   space: { marginTop: dimens.upAndDownSpacing },
   apart: { marginTop: scale(32) },
-  button: { width: scale(343), borderRadius: dimens.borderRadius, backgroundColor: colors.white },
   icon: { width: scale(20), height: scale(20) },
 });

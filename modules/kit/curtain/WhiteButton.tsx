@@ -2,7 +2,7 @@ import * as React from "react";
 import { StyleSheet } from "react-native";
 import { colors } from "../../base/resource/colors";
 import { dimens } from "../../base/resource/dimens";
-import { BigWhiteButton } from "../../base/widget/button/BigWhiteButton";
+import { BigCardButton } from "../../base/widget/button/BigCardButton";
 
 interface WhiteButtonProps {
   title: string;
@@ -13,17 +13,10 @@ interface WhiteButtonProps {
 
 /** A button in the shape of a card, below a page's cards. */
 export const WhiteButton = ({ title, onPress, isRed }: WhiteButtonProps) => (
-  <BigWhiteButton
-    title={title}
-    onPressEvent={onPress}
-    viewStyle={styles.place}
-    buttonStyle={styles.button}
-    titleStyle={isRed && styles.red}
-  />
+  <BigCardButton title={title} onPressEvent={onPress} viewStyle={styles.place} titleStyle={isRed && styles.red} />
 );
 
 const styles = StyleSheet.create({
   place: { marginTop: dimens.scale(24), marginBottom: dimens.upAndDownSpacing },
-  button: { width: dimens.scale(343), borderRadius: dimens.borderRadius },
   red: { color: colors.red },
 });

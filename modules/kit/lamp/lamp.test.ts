@@ -1,24 +1,6 @@
 import { startPhone } from "../../../simulator/driver";
-import type { Device } from "../../../simulator/home/Device";
-import type { ThingPropertyMap } from "../../base/host/types";
+import { light, offline, on, openLamp, type Options } from "../../../simulator/lampDriver";
 import { hsvTo16StringToInt } from "../light/hsv";
-
-type Options = NonNullable<Parameters<typeof startPhone>[0]>;
-
-const openLamp = async (name: string, options?: Options) => {
-  const phone = await startPhone(options);
-  const lamp = phone.home.device(name);
-  const written = () => phone.requests("PUT /v1/dc/setDeviceProperty/:iotId").flatMap(({ body }) => body as object[]);
-  await phone.open("mine"); // the first bundle never closes
-  await phone.open(lamp.product.bundle as "RGBLamp", { iotId: lamp.iotId });
-  return { phone, lamp, written };
-};
-/** Only the phone's own mesh gets there. */
-const offline = (name: string): Options => ({ home: (home) => void (home.device(name).online = false) });
-const on = (name: string, properties = {}): Options => ({
-  home: (home) => void home.device(name).properties.merge({ PowerSwitch: 1, ...properties }),
-});
-const light = (lamp: Device, ...identifiers: string[]) => identifiers.map((one) => lamp.properties.get(one));
 
 describe("power", () => {
   test("a tap switches the lamp through the cloud, and the panel follows what the lamp reports", async () => {
@@ -116,89 +98,6 @@ test("a light group gets one message for all its lamps, and any of them tells it
   });
   await phone.pass(100);
   expect(phone.value("开关")).toBe(false);
-});
-
-describe("what the lamp reports", () => {
-  test("brightness and colour come in bursts: five seconds after the first, the last one counts", async () => {
-    const { phone, lamp } = await openLamp("客厅灯", on("客厅灯"));
-    lamp.report({ BrightValue: 300 });
-    await phone.pass(2000);
-    lamp.report({ BrightValue: 900 });
-    await phone.pass(2900);
-    expect(phone.value("亮度")).toBe(60);
-    await phone.pass(200);
-    expect(phone.value("亮度")).toBe(90);
-  });
-
-  test("the panel shows the wheel of a light that somebody else has set, and keeps the user's choice otherwise", async () => {
-    const { phone, lamp } = await openLamp("电视灯带", on("电视灯带"));
-    const somebodySets = async (properties: ThingPropertyMap) => {
-      lamp.write(properties);
-      await phone.pass(5100);
-    };
-    await somebodySets({ ColorMode: 1 });
-    expect(phone.value("色温")).toBe(49); // no light came with it
-    await somebodySets({ ColorHSV: hsvTo16StringToInt({ h: 200, s: 80, v: 50 }) });
-    expect([phone.value("颜色"), phone.value("亮度")]).toEqual([200, 50]);
-    await somebodySets({ AbsCtValue: 4200 });
-    expect(phone.value("色温")).toBe(49);
-
-    await phone.tap("切换到彩色盘");
-    await somebodySets({ BrightValue: 300 });
-    expect(phone.value("颜色")).toBe(200);
-  });
-
-  test("the thumb stays where a finger left it, though a lamp counts in whole hundreds of kelvin", async () => {
-    const { phone, lamp } = await openLamp("电视灯带", on("电视灯带"));
-    await phone.set("色温", 12);
-    expect(light(lamp, "AbsCtValue")).toEqual([3100]); // 13 %
-    await phone.pass(5100);
-    expect(phone.value("色温")).toBe(12);
-  });
-
-  test("old news never undoes what a finger has set", async () => {
-    const { phone, lamp } = await openLamp("客厅灯", on("客厅灯"));
-    lamp.report({ BrightValue: 300 });
-    const answer = phone.hold("PUT /v1/dc/setDeviceProperty/:iotId");
-    await phone.set("亮度", 80);
-    await phone.pass(6000);
-    expect(phone.value("亮度")).toBe(80);
-    answer.release();
-    await phone.pass(6000);
-    expect([phone.value("亮度"), ...light(lamp, "BrightValue")]).toEqual([80, 800]);
-  });
-
-  test("nor does it reach the next lamp", async () => {
-    const { phone, lamp } = await openLamp("客厅灯", on("客厅灯"));
-    lamp.report({ BrightValue: 300 });
-    await phone.pass(1000);
-    await phone.tap("返回");
-    const next = phone.home.device("儿童房吊灯");
-    await phone.open("SingleLamp", { iotId: next.iotId });
-    await phone.pass(5000);
-    expect(phone.value("亮度")).toBe(35);
-  });
-
-  test("what somebody else sets before the answer is in shows after it", async () => {
-    const { phone, lamp } = await openLamp("电视灯带", on("电视灯带"));
-    const answered = phone.hold("PUT /v1/dc/setDeviceProperty/:iotId");
-    phone.answer("PUT /v1/dc/setDeviceProperty/:iotId", { code: 200 });
-    await phone.set("亮度", 70);
-    for (const BrightValue of [700, 300]) lamp.report({ BrightValue });
-    await phone.pass(1000);
-    answered.release();
-    await phone.pass(5000);
-    expect(phone.value("亮度")).toBe(30);
-  });
-
-  test("once the phone is linked, the lamp is asked for one property at a time", async () => {
-    const { phone } = await openLamp("床头灯带", offline("床头灯带"));
-    await phone.pass(1000);
-    const asked = phone.calls("Qvmesh.getDeviceProperties").map(([, query]) => Object.keys(query as object)[0]);
-    expect(asked.join()).toBe(
-      "PowerSwitch,ColorMode,ColorHSV,BrightValue,AbsCtValue,ThreeDimmerEnable,PowerSwitchSave,OnRampTime,OffRampTime",
-    );
-  });
 });
 
 describe("light modes", () => {

@@ -1,7 +1,7 @@
 import type * as React from "react";
 import { StyleSheet, TextInput, View } from "react-native";
 import { BasePage } from "../../base/page/BasePage";
-import { BigButton } from "../../base/widget/button/BigButton";
+import { BigCardButton } from "../../base/widget/button/BigCardButton";
 import { AboveKeyboard } from "../../base/widget/layout/AboveKeyboard";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
@@ -49,11 +49,10 @@ export class FeedbackEditPage extends BasePage<FeedbackStores, FeedbackProduct> 
             <Pictures form={form} />
             <Types form={form} />
           </View>
-          <BigButton
+          <BigCardButton
             title={texts.submit}
             isCanClick={form.editFeedbackText !== ""}
             onPressEvent={() => void this.submit()}
-            buttonStyle={styles.button}
             titleStyle={styles.buttonTitle}
           />
         </PageScroll>
@@ -79,6 +78,5 @@ const styles = StyleSheet.create({
     fontSize: dimens.fontSize16,
     color: colors.colorFontMain,
   },
-  button: { width: scale(343), borderRadius: dimens.borderRadius, backgroundColor: colors.white },
   buttonTitle: { color: colors.colorFontMain },
 });

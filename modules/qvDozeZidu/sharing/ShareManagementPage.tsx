@@ -1,6 +1,6 @@
 import type * as React from "react";
 import { StyleSheet } from "react-native";
-import { BigButton } from "../../base/widget/button/BigButton";
+import { BigCardButton } from "../../base/widget/button/BigCardButton";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { CardGroup } from "../../base/widget/row/CardGroup";
@@ -56,11 +56,9 @@ export class ShareManagementPage extends LockPage<{ ShareManagementStore: ShareM
             {(shares) => (
               <PageScroll>
                 <CardGroup>{shares.map((share, i) => this.renderShare(share, i))}</CardGroup>
-                <BigButton
+                <BigCardButton
                   title={texts.addShare}
                   viewStyle={styles.below}
-                  buttonStyle={styles.add}
-                  titleStyle={styles.addTitle}
                   onPressEvent={() => this.props.navigation.navigate("MobileSharePage")}
                 />
               </PageScroll>
@@ -97,6 +95,4 @@ const styles = StyleSheet.create({
   mark: { width: scale(24), height: scale(24), marginRight: scale(12) },
   date: { marginTop: scale(2) },
   below: { marginTop: dimens.upAndDownSpacing },
-  add: { width: scale(343), borderRadius: dimens.borderRadius, backgroundColor: colors.white },
-  addTitle: { color: colors.colorTheme },
 });

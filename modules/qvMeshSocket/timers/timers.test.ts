@@ -31,13 +31,7 @@ async function openSocket(...schedules: ScheduleBody[]) {
   const socket = phone.home.device("洗衣机插座");
   for (const schedule of schedules) phone.world.schedules.add(socket, schedule);
   await phone.open("qvMeshSocket", { iotId: socket.iotId, elementIdentifier: element });
-  /** Also waits for the page before to have gone, and for its buttons' pause to end. */
-  const tap = async (...targets: string[]) => {
-    for (const target of targets) {
-      await phone.tap(target);
-      await phone.pass(1000);
-    }
-  };
+  const tap = phone.tapSlowly;
   return {
     phone,
     socket,

@@ -28,7 +28,7 @@ export interface WideButtonProps {
   activeOpacity?: number;
 }
 
-/** The button behind `BigButton` and `BigWhiteButton`, which give it their looks. */
+/** The button behind `BigButton`, `BigWhiteButton` and `BigCardButton`, which give it their looks. */
 export function WideButton(props: WideButtonProps) {
   const { isCanClick = true, activeOpacity = 0.5, onPressEvent, buttonStyle } = props;
   const height = StyleSheet.flatten(buttonStyle)?.height;

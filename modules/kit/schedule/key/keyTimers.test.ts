@@ -24,12 +24,7 @@ async function openTimers(jobs: ScheduleJob[] = [], bundle: BundleName = "ZeroFi
     phone.world.schedules.add(wallSwitch, { scheduleType: 1, scheduleName: "", jobList: [job] });
   await phone.open(bundle, { iotId: wallSwitch.iotId, elementIdentifier: element });
   if (bundle === "ZeroFire") await phone.tap("定时");
-  const tap = async (...targets: string[]) => {
-    for (const target of targets) {
-      await phone.tap(target);
-      await phone.pass(1000);
-    }
-  };
+  const tap = phone.tapSlowly;
   return { phone, wallSwitch, tap, sent: (pattern: string) => phone.requests(pattern).map(({ body }) => body) };
 }
 

@@ -2,9 +2,8 @@ import * as React from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import type { Id } from "../../../base/cloud/records";
 import { BasePage } from "../../../base/page/BasePage";
-import { colors } from "../../../base/resource/colors";
 import { dimens } from "../../../base/resource/dimens";
-import { BigButton } from "../../../base/widget/button/BigButton";
+import { BigCardButton } from "../../../base/widget/button/BigCardButton";
 import type { NavigationBarProps } from "../../../base/widget/layout/NavigationBar";
 import { Caption } from "../../../base/widget/row/Caption";
 import { CardGroup } from "../../../base/widget/row/CardGroup";
@@ -95,12 +94,10 @@ export class DeviceCreateScene extends BasePage<SwitchStores, Partial<KeyRef> & 
               onClickAction={() => this.editAction(device)}
             />
           ))}
-          <BigButton
+          <BigCardButton
             title={deviceList.length === 0 ? texts.addDevice : texts.continueToAdd}
             onPressEvent={this.chooseDevices}
             viewStyle={styles.addPlace}
-            buttonStyle={styles.add}
-            titleStyle={styles.addTitle}
           />
         </ScrollView>
         <BottomButton title={store.isEdit ? texts.save : texts.bind} onPress={() => void this.save()} />
@@ -113,6 +110,4 @@ export class DeviceCreateScene extends BasePage<SwitchStores, Partial<KeyRef> & 
 
 const styles = StyleSheet.create({
   addPlace: { marginVertical: dimens.upAndDownSpacing },
-  add: { width: dimens.scale(343), borderRadius: dimens.borderRadius, backgroundColor: colors.white },
-  addTitle: { color: colors.colorTheme },
 });
