@@ -22,6 +22,8 @@ export interface ActionOptions<Value> {
   failure?: FailureText;
   /** Once it is over, the work still runs to its end, but shows no toast, and its outcome is dropped. */
   visit?: { readonly over: boolean };
+  /** Asked at the end. True: no toast, because it would pass for that of the page in front. The outcome stays. */
+  isSilent?: () => boolean;
 }
 
 const DOUBLE_TAP_MS = 250;
@@ -33,7 +35,7 @@ let refused: { key?: string; startedAt: number } = { startedAt: 0 };
  * refused request or by `refuse`. Never rejects: change fields, go back or close the bundle only when it is `ok`.
  */
 export async function runAction<Value>(
-  { key, outlastsDoubleTap, loading, success, failure, visit }: ActionOptions<Value>,
+  { key, outlastsDoubleTap, loading, success, failure, visit, isSilent }: ActionOptions<Value>,
   work: () => Promise<Value>,
 ): Promise<Outcome<Value>> {
   const startedAt = Date.now();
@@ -42,11 +44,10 @@ export async function runAction<Value>(
   const run = () => attempt(() => (loading === undefined ? work() : withLoading(loading, work)));
   const outcome = await (key === undefined ? run() : once(key, run));
   if (!outcome || visit?.over) return DROPPED;
+  if (!outcome.ok) refused = { key, startedAt };
+  if (isSilent?.()) return outcome;
   if (outcome.ok) toast(typeof success === "function" ? success(outcome.value) : success);
-  else {
-    refused = { key, startedAt };
-    showFailure(outcome.failure, failure);
-  }
+  else showFailure(outcome.failure, failure);
   return outcome;
 }
 

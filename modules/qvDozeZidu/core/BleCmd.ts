@@ -71,19 +71,27 @@ const lastTurns = new WeakMap<Visit, Promise<void>>();
 /**
  * As `askOverBluetooth`, for a command whose reply doesn't say which password it is about. It waits until the one before
  * can't be answered any more, so that a late reply never passes for its own. It isn't sent once `page` is over.
+ * `onLate` gets a reply that comes after the command has failed for want of it.
  */
 export async function askInTurn<Reply extends object>(
   lock: Lock,
   identifier: LockIdentifier,
   payload: unknown,
   page = lock.visit,
+  onLate?: (reply: Partial<Reply>) => Promise<unknown>,
 ): Promise<Partial<Reply>> {
   const reply = await new Promise<Partial<Reply> | undefined>((resolve) => {
     const send = async () => {
       if (page.over || lock.visit.over) return resolve(undefined);
-      const limit = setTimeout(() => resolve(undefined), REPLY_TIME);
-      resolve((await attempt(() => askOverBluetooth<Reply>(lock, identifier, payload, LATE_REPLY_TIME))).value);
+      let isLate = false;
+      const limit = setTimeout(() => {
+        isLate = true;
+        resolve(undefined);
+      }, REPLY_TIME);
+      const { value } = await attempt(() => askOverBluetooth<Reply>(lock, identifier, payload, LATE_REPLY_TIME));
       clearTimeout(limit);
+      resolve(value);
+      if (isLate && value && onLate) void attempt(() => onLate(value));
     };
     lastTurns.set(lock.visit, Promise.resolve(lastTurns.get(lock.visit)).then(send));
   });

@@ -1,6 +1,5 @@
 import { action, observable, when } from "mobx";
 import { MESHBLUTOOTHLINKSTATUS, type MeshLinkStatus } from "../../base/constant/link";
-import { runAction } from "../../base/dialog/runAction";
 import { isSuccess } from "../../base/host/reply";
 import { BlueToothPlugin } from "../../base/plugin/BlueToothPlugin";
 import { Permission } from "../../base/plugin/Permission";
@@ -17,6 +16,7 @@ import { type Lock, sameMac } from "./Lock";
 import { LockDetailStore } from "./LockDetailStore";
 import { type LockBleReply, onLockMessage } from "./lockMessages";
 import { log } from "./log";
+import { runForLock } from "./sight";
 import { synchronise } from "./synchronise";
 
 const { no_link, link_success, link_linking, link_error } = MESHBLUTOOTHLINKSTATUS;
@@ -74,7 +74,7 @@ export class DozeZiduBleSource extends Store {
   async startConnectDevice(): Promise<boolean> {
     const { lock, visit } = this;
     const texts = { loading: strings.connecting, success: strings.netOk, failure: () => strings.netError };
-    const { ok } = await runAction({ ...texts, key: `link ${lock?.mac}`, visit }, async () => {
+    const { ok } = await runForLock(LockDetailStore.iotId, { ...texts, key: `link ${lock?.mac}`, visit }, async () => {
       if (!lock || !(await mayUseRadio()) || visit.over) refuse();
       void this.startConnect();
       const linked = when(() => this.IsConnect, { timeout: BLUETOOTH_LINK_TIME * 1000 });
@@ -103,13 +103,17 @@ export class DozeZiduBleSource extends Store {
   async requestAdmin(lock: Lock): Promise<boolean> {
     const { key, params } = CMD.RequestAdminAuthorize;
     const texts = { loading: strings.verifying, failure: () => strings.verifyError };
-    const { ok } = await runAction({ ...texts, key: `${key} ${lock.iotId}`, visit: lock.visit }, async () => {
-      const reply = await whileOpen(
-        lock.visit,
-        askOverBluetooth<{ Result: unknown }>(lock, key, params(), REQUESTADMIN),
-      );
-      if (wholeNumber(reply?.Result) !== 1) refuse();
-    });
+    const { ok } = await runForLock(
+      lock.iotId,
+      { ...texts, key: `${key} ${lock.iotId}`, visit: lock.visit },
+      async () => {
+        const reply = await whileOpen(
+          lock.visit,
+          askOverBluetooth<{ Result: unknown }>(lock, key, params(), REQUESTADMIN),
+        );
+        if (wholeNumber(reply?.Result) !== 1) refuse();
+      },
+    );
     if (ok) this.isAdmin = this.IsConnect;
     return ok;
   }

@@ -1,11 +1,12 @@
 import { action, observable } from "mobx";
-import { type ActionOptions, runAction } from "../../base/dialog/runAction";
+import type { ActionOptions } from "../../base/dialog/runAction";
 import type { Loadable } from "../../base/store/Loadable";
 import { Store } from "../../base/store/Store";
 import { Visit, whileOpen } from "../../base/store/Visit";
 import { type Outcome, refuse } from "../../base/util/Outcome";
 import type { Lock } from "./Lock";
 import { LockDetailStore } from "./LockDetailStore";
+import { runForLock } from "./sight";
 
 const ENDED = new Visit();
 ENDED.next();
@@ -33,7 +34,8 @@ export class LockBoundStore extends Store {
   /** As `runAction`, for what changes the cloud's records alone. Its toasts outlast the page, but not the lock. */
   protected saveInCloud<Value>(texts: ActionOptions<Value>, work: (iotId: string) => Promise<Value>) {
     const { iotId, visit } = this.lock;
-    return runAction(
+    return runForLock(
+      iotId,
       { ...texts, key: texts.key && `${texts.key} ${iotId}`, visit },
       // what it answers after the visit is dropped
       async () => (await whileOpen(visit, work(iotId || refuse()))) as Value,

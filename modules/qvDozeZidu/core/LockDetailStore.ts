@@ -1,7 +1,7 @@
 import { action, observable, observableRef, runInAction } from "mobx";
 import { recordOf } from "../../base/cloud/answers";
 import type { DevicePurposeInfo } from "../../base/cloud/records";
-import { type ActionOptions, runAction } from "../../base/dialog/runAction";
+import type { ActionOptions } from "../../base/dialog/runAction";
 import { isSuccess } from "../../base/host/reply";
 import type { ThingPropertyMap, ThingValue } from "../../base/host/types";
 import type { MqttEventReport, MqttPropertyReport, MqttStatusReport } from "../../base/notice/messages";
@@ -18,6 +18,7 @@ import { DOORBELL } from "../constant/options";
 import { strings } from "../resource";
 import { wholeNumber } from "../util/values";
 import type { Lock } from "./Lock";
+import { runForLock } from "./sight";
 
 export interface HomePage {
   /** The record has come. */
@@ -147,7 +148,7 @@ export class LockDetailSource extends BaseDeviceDetailStore {
     request: (iotId: string) => Promise<Value>,
   ): Promise<Outcome> {
     const { iotId, visit } = this;
-    return runAction({ ...texts, key: `save ${name} ${iotId}`, visit }, () =>
+    return runForLock(iotId, { ...texts, key: `save ${name} ${iotId}`, visit }, () =>
       kept.during(async () => {
         const value = await request(iotId || refuse());
         if (!visit.over) kept.set(value);

@@ -1,7 +1,9 @@
+import { setLoadingAside } from "../../base/dialog/withLoading";
 import { BasePage } from "../../base/page/BasePage";
 import type { FromLaunch } from "../../base/page/routes";
 import type { DozeZiduBleSource } from "./DozeZiduBleStore";
-import { iotIdOf, type LockLaunch, needLock } from "./holdLock";
+import { needLock } from "./holdLock";
+import { iotIdOf, type LockLaunch } from "./launch";
 import type { LockDetailSource } from "./LockDetailStore";
 import { forgetPage, isInSight, isStandalone, watchPage } from "./sight";
 
@@ -18,6 +20,8 @@ export class LockPage<
   State = unknown,
   Others extends object = object,
 > extends BasePage<{ DozeZiduStore: CoreStores & Stores } & Others, Params & FromLaunch<LockLaunch>, State> {
+  private restoreLoading?: () => void;
+
   /** The lock for which this page was opened, whatever the stores hold. */
   protected get iotId(): string {
     return iotIdOf(this);
@@ -44,6 +48,7 @@ export class LockPage<
 
   // oxlint-disable-next-line house/lifecycle-hooks -- a base class itself: the hooks stay free for its pages
   override componentDidMount(): void {
+    if (isStandalone(this)) this.restoreLoading = setLoadingAside();
     watchPage(this, () => super.componentDidMount());
   }
 
@@ -51,5 +56,6 @@ export class LockPage<
   override componentWillUnmount(): void {
     forgetPage(this);
     super.componentWillUnmount();
+    this.restoreLoading?.();
   }
 }

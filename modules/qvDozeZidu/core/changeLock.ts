@@ -1,5 +1,4 @@
 import { when } from "mobx";
-import { runAction } from "../../base/dialog/runAction";
 import { withLoading } from "../../base/dialog/withLoading";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { whileOpen } from "../../base/store/Visit";
@@ -7,7 +6,7 @@ import { attempt, DROPPED, type Failure, type Outcome, refuse } from "../../base
 import { DozeZiduBleStore } from "./DozeZiduBleStore";
 import type { Lock } from "./Lock";
 import { LockDetailStore } from "./LockDetailStore";
-import { isOtherLockOnTop } from "./sight";
+import { isOtherLockOnTop, runForLock } from "./sight";
 import { Waker } from "./Waker";
 
 export type Road = "bluetooth" | "cloud";
@@ -63,12 +62,13 @@ export async function changeLock<Value>(change: LockChange<Value>): Promise<Outc
     if (change.wakeFailure && !visit.over && !isAway()) CommonModal.showShort(change.wakeFailure);
     return refuse({ code: NOT_WOKEN });
   };
-  return runAction<Value>(
+  return runForLock<Value>(
+    lock.iotId,
     {
       key: `${name} ${lock.iotId}`,
       visit,
-      success: (value) => (isAway() ? undefined : typeof success === "function" ? success(road, value) : success),
-      failure: (reason) => (isAway() ? undefined : typeof failure === "function" ? failure(reason, road) : failure),
+      success: (value) => (typeof success === "function" ? success(road, value) : success),
+      failure: (reason) => (typeof failure === "function" ? failure(reason, road) : failure),
     },
     async () => {
       // the indicator takes every touch, and would keep the user from answering another lock's bell

@@ -1,27 +1,11 @@
 import { holdStore, isHolder } from "../../base/page/holders";
 import type { OwnBundle } from "../../base/store/ownBundle";
 import { DozeZiduBleStore } from "./DozeZiduBleStore";
+import { iotIdOf, launchOf } from "./launch";
 import { type HomePage, LockDetailStore } from "./LockDetailStore";
 
-/** What a device's card or a push opens the bundle with. A push gives only `iotId`. */
-export interface LockLaunch {
-  iotId?: string;
-  elementIdentifier?: string;
-  globalProductId?: string | number;
-}
-
-/** Every page finds the launch parameters among its own. */
 interface Page {
   props: { navigation: OwnBundle; route: { params?: object } };
-}
-
-type Routed = { props: Pick<Page["props"], "route"> };
-
-const launchOf = (page: Routed): LockLaunch => page.props.route.params ?? {};
-
-export function iotIdOf(page: Routed): string {
-  const { iotId } = launchOf(page);
-  return typeof iotId === "string" ? iotId : "";
 }
 
 /**

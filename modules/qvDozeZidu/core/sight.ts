@@ -1,13 +1,16 @@
 import { observable, runInAction } from "mobx";
+import { type ActionOptions, runAction } from "../../base/dialog/runAction";
 import { APPStateNotice, BundleNotice } from "../../base/notice/AppNotices";
 import type { Navigation } from "../../base/page/Navigation";
+import { CommonModal } from "../../base/plugin/CommonModal";
 import { CURRENT_BUNDLE } from "../constant/link";
-import { iotIdOf } from "./holdLock";
+import { iotIdOf } from "./launch";
 
 // Which page of the lock the user really sees. The navigator's focus tells nothing of other bundles, or of the app.
 
+const CALL = "DozeZiduLiveBellPage";
 /** A push opens these by themselves: they need no more of their lock than its id, and leave the stores alone. */
-const STANDALONE = ["DozeZiduLiveBellPage", "DozeZiduVisitorPage"];
+const STANDALONE = [CALL, "DozeZiduVisitorPage"];
 
 /** `LockPage` says when each hook runs. */
 interface Watched {
@@ -37,6 +40,12 @@ export function isOtherLockOnTop(iotId: string): boolean {
   return last !== undefined && iotIdOf(last) !== iotId;
 }
 
+export const isCallOnTop = (): boolean => openPages.at(-1)?.props.route.name === CALL;
+
+/** As `runAction`, but its toast never shows over the page of another lock. */
+export const runForLock = <Value>(iotId: string, options: ActionOptions<Value>, work: () => Promise<Value>) =>
+  runAction({ ...options, isSilent: () => isOtherLockOnTop(iotId) }, work);
+
 function findShown(): void {
   const last = openPages.at(-1);
   show(last?.props.navigation.isFocused() && !isCovered && !isInBackground ? last : undefined);
@@ -60,6 +69,8 @@ export function watchPage(page: Watched, open?: () => void): void {
   // a bundle begins in front, whatever was last heard of the one before it
   if (openPages.length === 0) isInBackground = false;
   if (!navigation.canGoBack()) isCovered = false;
+  // a question of the page below would cover the call, and "open the lock?" would seem to mean the door that rings
+  if (page.props.route.name === CALL && openPages.length > 0) CommonModal.closeAllAlert();
   runInAction(() => openPages.push(page));
   // the page below lets go first: both may use one store
   show(undefined);

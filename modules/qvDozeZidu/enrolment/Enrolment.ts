@@ -9,6 +9,7 @@ import { BleCmd } from "../core/BleCmd";
 import { type Lock, sameMac } from "../core/Lock";
 import { LockBoundStore } from "../core/LockBoundStore";
 import { onLockMessage } from "../core/lockMessages";
+import { isOtherLockOnTop } from "../core/sight";
 import { wholeNumber } from "../util/values";
 import { type KeyOrder, listKeys, NewKey } from "./NewKey";
 import { strings } from "./strings";
@@ -114,8 +115,9 @@ export class Enrolment extends LockBoundStore {
         if (!visit.over) this.setStep(step);
         resolve(step === NAMING);
       };
+      const tellFailure = () => isOtherLockOnTop(lock.iotId) || CommonModal.showShort(strings.addError);
       const fail = () => {
-        CommonModal.showShort(strings.addError);
+        tellFailure();
         end(READY);
       };
       let stopWaiting = run.after(SILENCE_MS, fail);
@@ -154,7 +156,7 @@ export class Enrolment extends LockBoundStore {
       this.setStep(RUNNING);
       void send(START).then((isSent) => {
         if (isSent) return;
-        if (!run.over) CommonModal.showShort(strings.addError);
+        if (!run.over) tellFailure();
         // the view stays until the user leaves
         stopWaiting();
         stopListening();

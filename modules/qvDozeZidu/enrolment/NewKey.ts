@@ -1,13 +1,14 @@
+import { reaction } from "mobx";
 import type { Id } from "../../base/cloud/records";
-import { runAction } from "../../base/dialog/runAction";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { Store } from "../../base/store/Store";
-import { whileOpen } from "../../base/store/Visit";
+import { type Visit, whileOpen } from "../../base/store/Visit";
 import type { LockKeyRef } from "../constant/commands";
 import { KEYROLE } from "../constant/keys";
 import { DozeZiduBleStore } from "../core/DozeZiduBleStore";
 import { bindKey, getKeyList } from "../core/keys";
 import type { Lock } from "../core/Lock";
+import { isCallOnTop, runForLock } from "../core/sight";
 import { strings as common } from "../resource";
 import { isNull, wholeNumber } from "../util/values";
 import { strings } from "./strings";
@@ -27,14 +28,24 @@ export interface NamePrompt {
   pause: number;
 }
 
-/** Nothing when cancelled. A prompt that the host closes by itself never answers. */
-const prompt = (title: string) =>
-  new Promise<string | undefined>((resolve) =>
-    CommonModal.showPrompt(title, "", [
-      { text: common.cancel, onPress: () => resolve(undefined) },
-      { text: common.sure, onPress: (text) => resolve(text ?? "") },
-    ]),
-  );
+/**
+ * Nothing when cancelled. It gives way to a call, and asks again afterwards. A prompt that the host closes by itself never
+ * answers.
+ */
+const prompt = (title: string, visit: Visit) =>
+  new Promise<string | undefined>((resolve) => {
+    const answer = (name?: string) => {
+      stopAsking();
+      resolve(name);
+    };
+    const ask = () =>
+      CommonModal.showPrompt(title, "", [
+        { text: common.cancel, onPress: () => answer() },
+        { text: common.sure, onPress: (text) => answer(text ?? "") },
+      ]);
+    const stopAsking = reaction(isCallOnTop, (isCalled) => isCalled || ask(), { fireImmediately: true });
+    visit.onEnd(answer);
+  });
 
 /**
  * The key that is being added, from the order to its record in the cloud. Once the lock has stored it, it opens the
@@ -78,7 +89,7 @@ export class NewKey extends Store {
   async showNameInput({ title, pause }: NamePrompt): Promise<string | undefined> {
     const { visit } = this;
     for (;;) {
-      const name = await prompt(title);
+      const name = await prompt(title, visit);
       if (visit.over) return undefined;
       if (name === undefined) {
         CommonModal.showShort(strings.addError);
@@ -106,7 +117,7 @@ export class NewKey extends Store {
       }
     };
     const texts = { loading: strings.adding, success: strings.addOk, failure: () => strings.addError };
-    return (await runAction({ ...texts, visit: lock.visit }, () => whileOpen(lock.visit, work()))).ok;
+    return (await runForLock(lock.iotId, { ...texts, visit: lock.visit }, () => whileOpen(lock.visit, work()))).ok;
   }
 
   /** Asks for its name and records it, in one try. */

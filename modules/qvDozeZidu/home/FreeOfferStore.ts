@@ -1,5 +1,4 @@
 import { action, observable } from "mobx";
-import { runAction } from "../../base/dialog/runAction";
 import { isSuccess } from "../../base/host/reply";
 import { Loadable } from "../../base/store/Loadable";
 import { createStore, Store } from "../../base/store/Store";
@@ -7,6 +6,7 @@ import { attempt, refuse } from "../../base/util/Outcome";
 import { parseRecord } from "../../base/util/parseRecord";
 import * as Api from "../cloud/Api";
 import { LockDetailStore } from "../core/LockDetailStore";
+import { runForLock } from "../core/sight";
 import { strings as common } from "../resource";
 import { strings } from "./strings";
 
@@ -33,7 +33,8 @@ export class FreeOfferSource extends Store {
   async setStorage(): Promise<void> {
     const { iotId, visit } = LockDetailStore.lock;
     const failure = () => refused;
-    const { ok } = await runAction(
+    const { ok } = await runForLock(
+      iotId,
       { key: `claim ${iotId}`, loading: claiming, success: claimed, failure, visit },
       async () => {
         if (!isSuccess(parseRecord((await Api.setStorage(iotId, Api.FreeStoragePlan)).result))) refuse();

@@ -1,10 +1,10 @@
-import { runAction } from "../../base/dialog/runAction";
 import { BaseDeviceManageStore } from "../../base/store/BaseDeviceManageStore";
 import { ownBundleOf } from "../../base/store/ownBundle";
 import { createStore } from "../../base/store/Store";
 import { unbindOnPlatform } from "../../base/store/unbindOnPlatform";
 import { whileOpen } from "../../base/store/Visit";
 import type { Lock } from "../core/Lock";
+import { runForLock } from "../core/sight";
 import { strings } from "../resource";
 
 const ASKS_EVERY_MS = 500;
@@ -18,7 +18,8 @@ export class LockManageSource extends BaseDeviceManageStore {
   async removeOrDeleteDevice({ iotId, visit }: Lock): Promise<void> {
     if (!iotId) return;
     const bundle = ownBundleOf(this);
-    const { ok } = await runAction<boolean | undefined>(
+    const { ok } = await runForLock<boolean | undefined>(
+      iotId,
       {
         key: `delete ${iotId}`,
         loading: strings.deleting,

@@ -7,7 +7,6 @@ import * as Api from "../cloud/Api";
 import type { CycleKeyRecord } from "../cloud/records";
 import { CMD } from "../constant/commands";
 import { KEYTYPE } from "../constant/keys";
-import { askInTurn } from "../core/BleCmd";
 import { changeLock } from "../core/changeLock";
 import { type DeleteKeyReply, deleteKeys, needDeleted, refOf } from "../core/keys";
 import { LockBoundStore } from "../core/LockBoundStore";
@@ -44,9 +43,9 @@ export class CyclePasswordListSource extends LockBoundStore {
       loading: common.saving,
       success: common.saveOk,
       failure: common.saveError,
-      overBluetooth: async () => follow((await sendCycleKey(askInTurn, lock, changed)).Result),
+      overBluetooth: () => sendCycleKey("bluetooth", lock, changed, ({ Result }) => follow(Result)),
       // the platform may leave the lock's output out
-      overCloud: async () => follow((await sendCycleKey(askOverCloud, lock, changed)).Result ?? 0),
+      overCloud: () => sendCycleKey("cloud", lock, changed, ({ Result }) => follow(Result ?? 0)),
     });
   }
 

@@ -6,15 +6,13 @@ import { type Failure, refuse } from "../../base/util/Outcome";
 import { toggled } from "../../base/util/toggled";
 import { ONCE, sortDays } from "../../kit/schedule/days";
 import * as Api from "../cloud/Api";
-import { askInTurn } from "../core/BleCmd";
 import { changeLock, type Road } from "../core/changeLock";
 import { dealResult } from "../core/keys";
 import { LockBoundStore } from "../core/LockBoundStore";
-import { askOverCloud } from "../core/overCloud";
 import { PasswordSteps } from "../enrolment/passwordStores";
 import { strings as common } from "../resource";
 import { isNull, wholeNumber } from "../util/values";
-import { type CycleKey, sendCycleKey } from "./cycleKey";
+import { type CycleKey, type CycleReply, sendCycleKey } from "./cycleKey";
 import { CyclePasswordListStore } from "./CyclePasswordListStore";
 import { strings } from "./strings";
 
@@ -94,8 +92,7 @@ export class EditCyclePasswordSource extends LockBoundStore {
   async saveCyclePass(): Promise<boolean> {
     const { lock, passName, repeat, passWord, startTime, endTime } = this;
     const key: CycleKey = { keyName: passName, circleTime: repeat, password: passWord, startTime, endTime, enable: 1 };
-    const by = (ask: Parameters<typeof sendCycleKey>[0]) => async () => {
-      const { Result, KeyID } = await sendCycleKey(ask, lock, key);
+    const follow = async ({ Result, KeyID }: CycleReply) => {
       dealResult(Result);
       const keyId = wholeNumber(KeyID);
       const { message } = await Api.saveCycleKey(lock.iotId, { keyId: keyId >= 0 ? keyId : refuse(), ...key });
@@ -108,8 +105,8 @@ export class EditCyclePasswordSource extends LockBoundStore {
       loading: common.saving,
       success: (road, message) => (road === "bluetooth" && message) || common.saveOk,
       failure: failureText,
-      overBluetooth: by(askInTurn),
-      overCloud: by(askOverCloud),
+      overBluetooth: () => sendCycleKey("bluetooth", lock, key, follow),
+      overCloud: () => sendCycleKey("cloud", lock, key, follow),
     });
     return ok;
   }

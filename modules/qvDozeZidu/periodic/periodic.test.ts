@@ -155,3 +155,18 @@ test("the late reply about one change doesn't pass for that of the next", async 
     false,
   ]);
 });
+
+test("what the lock stores after the app has given up is listed as the lock holds it", async () => {
+  const { phone, lock } = await startAtList();
+  lock.replyMs = 4000;
+  await phone.tap("开关");
+  await phone.pass(5000);
+  expect([phone.value("开关"), periodOf(lock)?.isEnabled]).toEqual([false, false]);
+  await tapAll(phone, "添加", "开始添加");
+  await typeTwice(phone, DIGITS);
+  await tapAll(phone, "开始添加", "确定");
+  await phone.pass(5000);
+  await phone.tap("返回");
+  expect([phone.toasts, phone.sees("仅一次 08:00 - 22:00")]).toEqual([["保存失败", "保存失败"], true]);
+  expect(periodOf(lock, DIGITS)).toBeDefined();
+});

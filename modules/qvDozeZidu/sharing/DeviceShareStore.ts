@@ -4,7 +4,6 @@ import { saveShareStatus } from "../../base/cloud/api/share";
 import { checkMobile } from "../../base/cloud/api/user";
 import { AREACODELIST, AREACODENORMAL, fullNumber } from "../../base/constant/account";
 import { confirm } from "../../base/dialog/confirm";
-import { runAction } from "../../base/dialog/runAction";
 import { hasCode, isSuccess } from "../../base/host/reply";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { FyPlugin } from "../../base/plugin/FyPlugin";
@@ -15,6 +14,7 @@ import { attempt, type Failure, refuse } from "../../base/util/Outcome";
 import * as Api from "../cloud/Api";
 import { SHARE_STATUS } from "../constant/options";
 import { LockDetailStore } from "../core/LockDetailStore";
+import { runForLock } from "../core/sight";
 import { strings } from "./strings";
 
 const texts = strings.MobileNumShare;
@@ -55,13 +55,15 @@ export class DeviceShareSource extends Store {
     const mobileNo = fullNumber(this.areaCodeNum, this.phoneNumber);
     if (!iotId) return undefined;
     const options = { key: `share ${iotId}`, success: texts.sentSuccess, visit };
-    const { ok, failure } = await runAction({ ...options, loading: texts.sharing }, () =>
+    const { ok, failure } = await runForLock(iotId, { ...options, loading: texts.sharing }, () =>
       whileOpen(visit, share(iotId, mobileNo)),
     );
     if (page.over) return undefined;
     if (ok) return "shared";
     if (!hasCode(failure, ...NO_ACCOUNT) || !(await confirm({ message: texts.unregistered }))) return undefined;
-    const invitation = await runAction({ ...options, failure: () => texts.sentFail }, () => invite(iotId, mobileNo));
+    const invitation = await runForLock(iotId, { ...options, failure: () => texts.sentFail }, () =>
+      invite(iotId, mobileNo),
+    );
     return invitation.ok && !page.over ? "invited" : undefined;
   }
 }

@@ -1,7 +1,6 @@
 import { action, observable } from "mobx";
 import { listOf } from "../../base/cloud/answers";
 import { saveShareStatus } from "../../base/cloud/api/share";
-import { runAction } from "../../base/dialog/runAction";
 import { isSuccess } from "../../base/host/reply";
 import { FyPlugin } from "../../base/plugin/FyPlugin";
 import { Loadable } from "../../base/store/Loadable";
@@ -12,6 +11,7 @@ import * as Api from "../cloud/Api";
 import { SHARE_STATUS } from "../constant/options";
 import { askOnce } from "../core/askOnce";
 import { LockDetailStore } from "../core/LockDetailStore";
+import { runForLock } from "../core/sight";
 import { strings } from "./strings";
 
 const texts = strings.ShareManagement;
@@ -36,7 +36,8 @@ export class ShareManagementSource extends Store {
     if (!iotId || !(await askOnce(visit, { title: texts.askCancel }))) return;
     const { batchId } = share;
     const { cancelling: loading, delShareSuccess: success } = texts;
-    const { ok } = await runAction(
+    const { ok } = await runForLock(
+      iotId,
       { key: `cancel ${batchId}`, loading, success, failure: () => texts.delShareFail, visit },
       () =>
         whileOpen(

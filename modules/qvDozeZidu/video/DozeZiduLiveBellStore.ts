@@ -1,15 +1,18 @@
 import { action, actionBound, observable } from "mobx";
 import { VIDEO_STATUS } from "../../base/constant/video";
-import { runAction } from "../../base/dialog/runAction";
+import { CommonModal } from "../../base/plugin/CommonModal";
 import { createStore } from "../../base/store/Store";
+import { Visit } from "../../base/store/Visit";
 import { refuse } from "../../base/util/Outcome";
 import * as Api from "../cloud/Api";
 import { CMD } from "../constant/commands";
-import { isOtherLockOnTop } from "../core/sight";
+import { isOtherLockOnTop, runForLock } from "../core/sight";
 import { strings } from "./strings";
 import { VideoBaseStore } from "./VideoBaseStore";
 
 const RINGS_MS = 60_000;
+/** An unlock without an answer has failed after this time, and the user may try again. */
+const UNLOCK_MS = 15_000;
 
 /** Whether the visitor who rang at `pushTime` has gone by now. Without a time he hasn't. */
 export const isTimeOut = (pushTime: unknown): boolean => !!pushTime && Date.now() - Number(pushTime) > RINGS_MS;
@@ -37,14 +40,17 @@ export class DozeZiduLiveBellSource extends VideoBaseStore {
     this.isAsking = false;
     if (!isAsking) return;
     const { identifier, params } = CMD.Remoteunlock;
-    // who hangs up at once still learns what became of his door, but not over the page of another lock
-    const text = (words: string) => () => (isOtherLockOnTop(iotId) ? undefined : words);
-    await runAction(
-      { key: `${identifier} ${iotId}`, success: text(strings.opened), failure: text(strings.notSent) },
-      async () => {
-        if ((await Api.invokeThingService(iotId, { identifier, args: params() }))?.code !== 200) refuse();
-      },
-    );
+    const unlock = async () => {
+      if ((await Api.invokeThingService(iotId, { identifier, args: params() }))?.code !== 200) refuse();
+      // told here, so also of a door that opens after the time limit
+      if (!isOtherLockOnTop(iotId)) CommonModal.showShort(strings.opened);
+    };
+    // without a visit: who hangs up at once still learns what became of his door
+    await runForLock(iotId, { key: `${identifier} ${iotId}`, failure: () => strings.notSent }, async () => {
+      const limit = new Visit();
+      const timeUp = new Promise<void>((resolve) => limit.after(UNLOCK_MS, resolve)).then(() => refuse());
+      await Promise.race([unlock(), timeUp]).finally(() => limit.next());
+    });
   }
 
   @action override stopVideoPlay(): void {

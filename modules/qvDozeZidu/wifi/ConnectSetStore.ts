@@ -1,4 +1,3 @@
-import { runAction } from "../../base/dialog/runAction";
 import { createStore, Store } from "../../base/store/Store";
 import { whileOpen } from "../../base/store/Visit";
 import { refuse } from "../../base/util/Outcome";
@@ -6,6 +5,7 @@ import { HomeWifi } from "../../kit/wifi/HomeWifi";
 import { onWifiChange } from "../../kit/wifi/onWifiChange";
 import { DozeZiduBleStore } from "../core/DozeZiduBleStore";
 import { LockDetailStore } from "../core/LockDetailStore";
+import { runForLock } from "../core/sight";
 import { strings as common } from "../resource";
 import { joinWifi } from "./joinWifi";
 import { strings } from "./strings";
@@ -27,7 +27,8 @@ export class ConnectSetSource extends Store {
     const { ssid, password } = this.wifi;
     const onBound = () => LockDetailStore.takeBinding(lock);
     const setting = { mac: lock.mac, pid: DozeZiduBleStore.pid, productKey, ssid, password, onBound };
-    const { ok } = await runAction(
+    const { ok } = await runForLock(
+      lock.iotId,
       {
         key: `wifi ${lock.iotId}`,
         loading: common.loading_text,
