@@ -1,6 +1,7 @@
 import { partition } from "es-toolkit/array/partition";
 import { action, observableRef } from "mobx";
 import { createStore } from "../../base/store/Store";
+import { refuse } from "../../base/util/Outcome";
 import type { SceneDetail } from "../cloud";
 import { FLOWTYPE, SCENE_RULE, SCENE_TYPE } from "../model/constants";
 import { isLight, isSameElement, type SceneDevice } from "../model/devices";
@@ -13,6 +14,11 @@ import { type EditorStart, SceneEditorStore } from "./SceneEditorStore";
 export class ManualSceneStore extends SceneEditorStore {
   protected get trigger() {
     return { rule: this.rule ?? SCENE_RULE[0].value, conditions: [] };
+  }
+
+  /** A push may name this editor for an automation, which it would save without its conditions. */
+  protected override takeDetail({ mode }: SceneDetail): void {
+    if (Number(mode) === SCENE_TYPE.AUTO) refuse();
   }
 }
 

@@ -1,3 +1,4 @@
+import { startPhone } from "../../../simulator/driver";
 import { at, between, lit, setTo } from "../../../simulator/home/sceneItems";
 import { type Named, savesOf, startInApp, startWithScene, tickDevices, valuesOf } from "../../../simulator/sceneDriver";
 import type { Item, ItemParams } from "../model/items";
@@ -123,4 +124,11 @@ test("a condition that is chosen anew gets one sheet, and the automation goes ou
   await phone.open("Scene", { firstPage: "CreatAutoScenePage", sceneId: phone.home.scenes[0]!.id });
   await phone.tap("保存");
   expect(savesOf(phone, "update")).toMatchObject(savesOf(phone, "save"));
+});
+
+test("the manual editor, named by a push, doesn't open an automation: it would save it without its conditions", async () => {
+  const phone = await startPhone();
+  const { id: sceneId } = phone.home.scenes.find(({ mode }) => mode === 3)!;
+  await phone.open("Scene", { firstPage: "CreatManualScenePage", sceneId });
+  expect([phone.sees("加载失败"), phone.seesExactly("保存")]).toEqual([true, false]);
 });

@@ -52,3 +52,6 @@ export const releaseStores = action((page: object): void => {
     if (earlier) start(earlier);
   }
 });
+
+/** Hold it in place of a store whose content outlives the page: the page then only learns when its turn has come again. */
+export const createTurn = (): Clearable => ({ clearData() {} });

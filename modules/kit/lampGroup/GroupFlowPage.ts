@@ -1,10 +1,13 @@
 import type { MeshLinkStatus } from "../../base/constant/link";
 import { BasePage } from "../../base/page/BasePage";
+import { createTurn } from "../../base/page/holders";
 import { MeshConnectStore } from "../../base/store/MeshConnectStore";
 import { ManualGroupStore } from "./ManualGroupStore";
 
 /** What a bundle that routes the two pages has among its stores. */
 export const lampGroupStores = { ManualGroupStore, MeshConnectStore };
+
+const FLOW_IN_FRONT = createTurn();
 
 export interface GroupFlowParams {
   /** The link of the panel from which the user comes. */
@@ -22,6 +25,11 @@ export abstract class GroupFlowPage extends BasePage<typeof lampGroupStores, Gro
 
   /** The way back where the opener has named none. */
   protected abstract leave(): void;
+
+  /** Call it last. A flow in a bundle above takes the stores from this one, which can then only be left. */
+  override onOpen(): void {
+    this.holdStore(FLOW_IN_FRONT, () => this.flow?.over && this.goBack());
+  }
 
   protected goBack(): void {
     const { navigation, route } = this.props;

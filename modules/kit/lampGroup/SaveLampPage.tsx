@@ -17,6 +17,7 @@ export class SaveLampPage extends GroupFlowPage {
 
   override onOpen(): void {
     this.flow = this.props.ManualGroupStore.flow;
+    super.onOpen();
   }
 
   protected override leave(): void {

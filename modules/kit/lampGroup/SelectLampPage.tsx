@@ -37,6 +37,7 @@ export class SelectLampPage extends GroupFlowPage {
     this.flow = ManualGroupStore.flow;
     ManualGroupStore.getDeviceList(() => this.linkIfNeeded(() => this.goBackOnce()));
     APPStateNotice.addStoreNotice(this.appStateNoticeHandler);
+    super.onOpen();
   }
 
   override onClose(): void {

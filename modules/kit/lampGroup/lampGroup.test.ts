@@ -204,3 +204,18 @@ test("back from the phone's settings, the chooser asks for the link again, once"
   await phone.pass(1000);
   expect([phone.calls("Qvmesh.connectMeshDevice").length, phone.toasts.at(-1)]).toEqual([1, "连接成功"]);
 });
+
+test.each(["SelectLampPage", "SaveLampPage"])(
+  "%s is left when a flow in a bundle above has taken over",
+  async (page) => {
+    const { phone, openChooser, make } = await start();
+    await (page === "SaveLampPage" ? make(THREE) : openChooser());
+    const { iotId } = phone.home.devices.find(({ product }) => product.bundle === "MeshDimmerSwitch")!;
+    await phone.open("MeshDimmerSwitch", { iotId });
+    await openChooser();
+    await phone.back();
+    await phone.back();
+    await phone.pass(1000);
+    expect([phone.front, phone.route.name]).toEqual(["main", "TabPage"]);
+  },
+);

@@ -10,6 +10,7 @@ import { AboveKeyboard } from "../../base/widget/layout/AboveKeyboard";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { Pager } from "../../base/widget/layout/Pager";
 import { CardText } from "../../base/widget/row/CardText";
+import { INVOICE_IN_FRONT } from "./CreateInvoiceStore";
 import { InputInvoice } from "./InputInvoice";
 import { OrderButton } from "./OrderButton";
 import type { OrderStores } from "./OrderStore";
@@ -25,8 +26,14 @@ export class CreateInvoice extends BasePage<OrderStores, { orderInfo?: Partial<O
   }
 
   override onOpen(): void {
-    this.store.clearData();
-    this.store.setOrderInfo(this.props.route.params?.orderInfo ?? {});
+    // a copy, by which this form knows its own content
+    const orderInfo = { ...this.props.route.params?.orderInfo };
+    this.holdStore(INVOICE_IN_FRONT, () => {
+      // again after a form in a bundle above has closed, but not after its own result page
+      if (this.store.selectedStore.orderInfo === orderInfo) return;
+      this.store.clearData();
+      this.store.setOrderInfo(orderInfo);
+    });
   }
 
   private readonly changeTab = (index: number) => {
@@ -44,6 +51,7 @@ export class CreateInvoice extends BasePage<OrderStores, { orderInfo?: Partial<O
       if (!navigation.isFocused()) return void OrderStore.OrderListStore.orders.reload();
       // the result page reads the selected form, and the other tab may have been chosen meanwhile
       this.store.setSelectedIndex(selectedIndex);
+      if (how === "replace") this.handOnStore(INVOICE_IN_FRONT);
       navigation[how]("CreateInvoiceResult");
     };
     void selectedStore.submit(showResult("replace"), showResult("push"));

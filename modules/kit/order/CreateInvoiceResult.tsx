@@ -5,19 +5,30 @@ import { colors } from "../../base/resource/colors";
 import { dimens } from "../../base/resource/dimens";
 import { images } from "../../base/resource/images";
 import { strings } from "../../base/resource/strings";
+import { INVOICE_IN_FRONT } from "./CreateInvoiceStore";
+import type { BaseCreateInvoiceStore } from "./InvoiceForm";
 import { OrderButton } from "./OrderButton";
 import type { OrderStores } from "./OrderStore";
 
 const { order: texts } = strings;
 
+const resultOf = ({ isAccepted, email }: BaseCreateInvoiceStore) => ({ isAccepted, email });
+
 /** Whether the request for an invoice was accepted. Below a success lies the list, below a failure the filled form. */
 export class CreateInvoiceResult extends BasePage<OrderStores> {
+  /** Taken once: a form in a bundle above uses the same store. */
+  private readonly result = resultOf(this.props.OrderStore.CreateInvoiceStore.selectedStore);
+
+  override onOpen(): void {
+    this.holdStore(INVOICE_IN_FRONT, () => {});
+  }
+
   override getInitProps(): InitProps {
     return { SafeAreaViewBackgroundColor: colors.white };
   }
 
   override renderContent(): React.ReactNode {
-    const { isAccepted, email } = this.props.OrderStore.CreateInvoiceStore.selectedStore;
+    const { isAccepted, email } = this.result;
     return (
       <>
         <View style={styles.content}>

@@ -2,6 +2,7 @@ import type * as React from "react";
 import { FlatList, StyleSheet } from "react-native";
 import type { OrderInfo } from "../../base/cloud/api/order";
 import { BasePage, type InitProps } from "../../base/page/BasePage";
+import { createTurn } from "../../base/page/holders";
 import { dimens } from "../../base/resource/dimens";
 import { strings } from "../../base/resource/strings";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
@@ -10,7 +11,7 @@ import { OrderItem } from "./OrderItem";
 import type { OrderStores } from "./OrderStore";
 
 /** Held in place of the store, whose rows outlive the page. */
-const LIST_IN_FRONT = { clearData() {} };
+const LIST_IN_FRONT = createTurn();
 
 /** The orders of the device that `iotId` names, else all of the user's. */
 export class OrderListPage extends BasePage<OrderStores, { iotId?: string }> {

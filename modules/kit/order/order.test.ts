@@ -156,3 +156,29 @@ test("the phone's next user sees nothing of the last one's orders and forms", as
   await openList(phone);
   expect(phone.sees("云存储")).toBe(false);
 });
+
+test("forms in two bundles each ask for their own order's invoice, and keep their own result", async () => {
+  const phone = await startPhone();
+  const openForm = async (nth: number) => {
+    await openList(phone);
+    await phone.nth(nth).tap("开发票");
+  };
+  const submit = async (email: string) => {
+    await phone.type("发票抬头（必填）", "林");
+    await phone.type("常用邮箱（必填）", email);
+    await phone.tap("确认提交");
+    await phone.pass(1000);
+    expect(phone.sees(email)).toBe(true);
+  };
+  await openForm(0);
+  await openForm(1);
+  await submit("upper@example.cn");
+  await phone.tap("完成");
+  await phone.back();
+  await submit("lower@example.cn");
+  expect(new Set(phone.requests(INVOICE).map(({ body }) => body.orderId)).size).toBe(2);
+
+  await phone.open("mine", { firstPage: "CreateInvoice" });
+  await phone.back();
+  expect([phone.sees("lower@example.cn"), phone.sees("完成")]).toEqual([true, true]);
+});

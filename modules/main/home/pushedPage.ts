@@ -16,6 +16,8 @@ export async function openPushedPage(pushed?: CloudPushRoute): Promise<void> {
   const [bundle, firstPage, ...rest] = (route.routeName ?? "").split("&");
   const params = parseRecord<{ type?: unknown }>(route.params);
   if (!bundle || !firstPage || rest.length > 0 || !params) return;
+  // it runs already; a second one would take the user and his home from the first when it closes
+  if (bundle === "main") return;
   // no bundle: the messages of the personal centre
   if (bundle === "base" && firstPage === "MessageList") {
     const page = Number(params.type) === 2 ? "DeviceSharePage" : "MessageListPage";

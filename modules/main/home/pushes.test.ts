@@ -51,6 +51,7 @@ test.each([
   ["Scene&", {}],
   ["Scene&Page&More", {}],
   ["Scene&Page", "no record"],
+  ["main&TabPage", {}],
 ])("a pushed %s with %j leads nowhere", async (route, params) => {
   const { phone, push, opened } = await openHome();
   await phone.pass(3000);
