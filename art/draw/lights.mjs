@@ -5,16 +5,16 @@ import { body, glow, stage } from "./stage.mjs";
 const ceiling = (on) => `<rect x="0" y="0" width="250" height="58" fill="${on ? "#f7c577" : "#aab5c9"}" />
   <rect x="0" y="58" width="250" height="2" fill="${on ? "#e9ad55" : "#98a4ba"}" />`;
 
-/** Seen from below, so that its lens shows. Dark, it keeps the trace of a beam: a small grey can would be no lamp. */
+/** Seen from below, so that its lens shows. */
 export const downlight = (on) =>
   stage(
     on,
-    `<path d="M74 126 L4 250 H246 L176 126 Z" fill="${on ? "url(#beam)" : "#ffffff47"}" />
+    `${on ? `<path d="M74 126 L4 250 H246 L176 126 Z" fill="url(#beam)" />` : ""}
     ${ceiling(on)}
     <path filter="url(#soft)" d="M67 59 H183 V124 A58 27 0 0 1 67 124 Z" fill="url(#metal)" />
     <path d="M80 66 V98" stroke="#fff" stroke-opacity=".22" stroke-width="7" stroke-linecap="round" />
-    <ellipse cx="125" cy="124" rx="49" ry="20" fill="${on ? glow.warm : body.dark}" />
-    <ellipse cx="125" cy="126" rx="37" ry="14" fill="${on ? glow.white : body.light}" />
+    <ellipse cx="125" cy="124" rx="49" ry="20" fill="${on ? glow.warm : body.edge}" />
+    <ellipse cx="125" cy="126" rx="37" ry="14" fill="${on ? glow.white : body.dark}" />
     ${on ? `<ellipse cx="125" cy="130" rx="62" ry="26" fill="url(#halo)" opacity=".8" />` : ""}`,
   );
 

@@ -49,5 +49,5 @@ export class HostPlayer extends React.Component<HostPlayerProps> {
 const styles = StyleSheet.create({
   view: { backgroundColor: "#000" },
   picture: { width: "100%", height: "100%" },
-  caption: { position: "absolute", top: 2, right: 8, fontSize: 10, color: "#ffffffb0" },
+  caption: { position: "absolute", top: 2, left: 48, fontSize: 10, color: "#ffffffb0" },
 });
