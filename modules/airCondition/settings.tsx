@@ -2,6 +2,7 @@ import type * as React from "react";
 import { BaseDeviceManage } from "../base/page/device/BaseDeviceManage";
 import { BaseMore } from "../base/page/device/BaseMore";
 import { DeviceMoreSet as PanelMoreSet } from "../base/page/device/panelPages";
+import { throttle } from "../base/util/throttle";
 import { CardGroup } from "../base/widget/row/CardGroup";
 import { CardText } from "../base/widget/row/CardText";
 import type { UnitStore } from "./AirConditionDetailStore";
@@ -11,6 +12,9 @@ import { strings } from "./strings";
 
 /** "更多设置" of the gateway. */
 export class DeviceMoreSet extends PanelMoreSet<GatewayStore> {
+  /** The cloud may answer between the two halves of a double tap. */
+  private readonly refreshCards = throttle(() => void this.initData().syncAirConditionListAction(), 500);
+
   override renderContentTwo(): React.ReactNode {
     const store = this.initData();
     if (store.isVisitor()) return null;
@@ -20,7 +24,7 @@ export class DeviceMoreSet extends PanelMoreSet<GatewayStore> {
           size="big"
           leftTitle={strings.refreshCards}
           leftRemarkText={strings.refreshCardsRemark}
-          onPressEvent={() => void store.syncAirConditionListAction()}
+          onPressEvent={() => this.refreshCards()}
         />
       </CardGroup>
     );

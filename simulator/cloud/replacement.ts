@@ -1,3 +1,4 @@
+import { getTestElement } from "../../modules/base/util/elements";
 import type { Device } from "../home/Device";
 import { picture } from "../pictures";
 import { type Area, deviceOf } from "./area";
@@ -15,7 +16,7 @@ export const replacement: Area = {
     return byRoom(home, candidates, "roomDeviceVos", (device) => ({
       ...placeOf(device),
       purposeImageUrl: picture(`small/${device.product.pictures.open}`),
-      searchProperty: { identifier: "TestMode", value: 2 },
+      searchProperty: { identifier: getTestElement(device.element().id), value: 2 },
     }));
   },
   "GET /v1/replace/configList": () => [

@@ -113,7 +113,7 @@ export class CodeMeshFyConnectDeviceStore extends BaseConnectDeviceStore {
   }
 
   onBleBindStatusChange({ type, mac, result }: BleConfigMessage): void {
-    if (!sameDevice(mac?.toUpperCase(), this.deviceName)) return;
+    if (!sameDevice(String(mac).toUpperCase(), this.deviceName)) return;
     if (type === BLUETOOTH_CONFIG.config_fail && this.bindingStatus !== bindingDevice) {
       // what was under way ends as when the time is over
       super.countDownTimeout();

@@ -69,7 +69,7 @@ export class WLinkConnectDeviceStore extends BaseConnectDeviceStore {
   onAddWLinkDevice(report: WLinkDeviceMessage): void {
     const { visit } = this;
     const device = this.devicesAt("joining", "in the mesh", "failed").find(({ devicename }) =>
-      sameDevice(devicename.toUpperCase(), report.mac?.toUpperCase()),
+      sameDevice(devicename.toUpperCase(), String(report.mac).toUpperCase()),
     );
     const step = stepOf(report);
     if (!device || !step) return;

@@ -6,7 +6,11 @@ import { PagedList } from "./PagedList";
 import { createStore } from "./Store";
 
 /** A line may lack its day or its time. */
-const withTexts = (line: DeviceLogRecord) => ({ ...line, dateStr: line.dateStr ?? "", timeStr: line.timeStr ?? "" });
+const withTexts = (line: DeviceLogRecord) => ({
+  ...line,
+  dateStr: String(line.dateStr ?? ""),
+  timeStr: String(line.timeStr ?? ""),
+});
 
 /** A device's log, newest first. */
 class DailyRecordSource extends PagedList<DeviceLogRecord> {

@@ -53,7 +53,8 @@ export async function readLoops(
   const loops: (LoopEntry | undefined)[] = [];
   for (let loopNum = 1; loopNum < lightCounts.length; loopNum++) {
     const record = lightCounts[loopNum] === 0 ? undefined : await read(loopNum);
-    loops.push(lightCounts[loopNum] === 0 ? emptyLoop(loopNum) : record && transformData(record));
+    const isReadable = record && Array.isArray(record.LightInfo ?? []);
+    loops.push(lightCounts[loopNum] === 0 ? emptyLoop(loopNum) : isReadable ? transformData(record) : undefined);
   }
   return loops;
 }

@@ -32,7 +32,9 @@ export class DeviceChooseSceneStore extends Store {
   /** `sceneId`: what the key runs now. */
   initData(sceneId?: Id | null): void {
     this.onCardTickPress(sceneId ?? "");
-    void this.sinkSceneList.load(async () => listOf((await getCustomSceneListNew()).result?.data));
+    void this.sinkSceneList.load(async () =>
+      listOf((await getCustomSceneListNew()).result?.data).filter(({ id }) => id != null),
+    );
   }
 
   isTicked({ id }: SwitchSceneSummary): boolean {
