@@ -38,7 +38,8 @@ const paintOfPanel = (page) =>
   );
 
 async function visit(page, arrow) {
-  await arrow.scrollIntoViewIfNeeded();
+  await arrow.evaluate((element) => element.scrollIntoView({ block: "center", inline: "nearest" }));
+  await page.waitForTimeout(200); // a list that has just scrolled takes no tap
   const shown = paintOfPanel(page);
   await tap(page, arrow);
   const time = await shown;
@@ -69,7 +70,7 @@ export const measures = [
           define((...args) => (count.run++, factory(...args)), ...rest);
         };
         Object.defineProperty(window, "__d", {
-          get: () => counting,
+          get: () => define && counting,
           set(given) {
             define = given;
           },
