@@ -25,7 +25,8 @@ async function arrowsOf(page) {
 const paintOfPanel = (page) =>
   page.evaluate(
     () =>
-      new Promise((resolve) => {
+      new Promise((resolve, reject) => {
+        setTimeout(() => reject(new Error(`No panel has loaded; ${window.phone.front} is in front`)), 10_000);
         let lifted = 0;
         addEventListener("pointerup", (event) => (lifted = event.timeStamp), { capture: true, once: true });
         const look = () => {
