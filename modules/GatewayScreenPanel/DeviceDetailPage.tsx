@@ -1,7 +1,6 @@
 import type * as React from "react";
-import { StyleSheet, View } from "react-native";
-import { dimens } from "../base/resource/dimens";
-import { throttle } from "../base/util/throttle";
+import { withoutDoubleTap } from "../base/util/throttle";
+import { TileGrid } from "../base/widget/layout/TileGrid";
 import { type Entry, GatewayPage } from "../kit/gateway/GatewayPage";
 import type { ScreenGatewayStore } from "./DeviceDetailStore";
 import { images } from "./resource/images";
@@ -10,7 +9,7 @@ import { SquareCard } from "./SquareCard";
 
 export class DeviceDetailPage extends GatewayPage<ScreenGatewayStore> {
   /** The answer may come before the second half of a double tap. */
-  private readonly syncOnce = throttle(() => void this.initData().syncLargeScreenData(), 500);
+  private readonly syncOnce = withoutDoubleTap(() => void this.initData().syncLargeScreenData());
 
   override childrenComponentDidMount(): void {
     super.childrenComponentDidMount();
@@ -26,7 +25,7 @@ export class DeviceDetailPage extends GatewayPage<ScreenGatewayStore> {
 
   protected override renderCards(subDevices: Entry): React.ReactNode {
     return (
-      <View style={styles.cards}>
+      <TileGrid>
         <SquareCard {...subDevices} />
         <SquareCard
           leftIcon={images.screenSetting()}
@@ -40,19 +39,7 @@ export class DeviceDetailPage extends GatewayPage<ScreenGatewayStore> {
           leftRemarkText={strings.switchSetSubTitle}
           onPressEvent={() => this.props.navigation.navigate("KeyConfigPage")}
         />
-      </View>
+      </TileGrid>
     );
   }
 }
-
-const { scale } = dimens;
-const styles = StyleSheet.create({
-  cards: {
-    width: scale(343),
-    marginTop: dimens.upAndDownSpacing,
-    flexDirection: "row",
-    flexWrap: "wrap",
-    justifyContent: "space-between",
-    rowGap: dimens.upAndDownSpacing,
-  },
-});

@@ -26,13 +26,11 @@ export class QvKelvoDetailPage extends BaseMeshDeviceDetail<QvKelvoStores, QvKel
   override renderContent(): React.ReactNode {
     const store = this.initData();
     if (!this.holds(store) || store.isLoading || store.record.hasFailed) return super.renderContent();
-    const { loops, status, isLinked, meshBlutoothLink, room } = store;
+    const { loops, isReached, meshBlutoothLink, room } = store;
     const list = loops.shown;
     return (
       <>
-        {status !== "ONLINE" && !isLinked && (
-          <BlutoothLink linkNormal={meshBlutoothLink} onPressEvent={this.linkBlutoothEvent} />
-        )}
+        {!isReached && <BlutoothLink linkNormal={meshBlutoothLink} onPressEvent={this.linkBlutoothEvent} />}
         {!list.isLoading && !list.hasFailed && (
           <Text numberOfLines={1} style={styles.summary}>
             {strings.summary(loops.TotalDevice, room.roomName)}

@@ -1,8 +1,9 @@
 import type * as React from "react";
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { ActivityIndicator, StyleSheet } from "react-native";
 import { PanelPage } from "../base/page/device/panelPages";
 import { colors } from "../base/resource/colors";
 import { dimens } from "../base/resource/dimens";
+import { TileGrid } from "../base/widget/layout/TileGrid";
 import { LoadView } from "../base/widget/state/LoadView";
 import type { AirConditionUnit } from "../kit/aircon/units";
 import { AirConditionItem } from "./AirConditionItem";
@@ -19,7 +20,7 @@ export class DeviceDetailPage extends PanelPage<GatewayStore> {
     return (
       <LoadView of={this.initData().airConditionList} compact loading={loading} empty={null}>
         {(units) => (
-          <View style={styles.tiles}>
+          <TileGrid>
             {units.map((unit, position) => (
               <AirConditionItem
                 key={position}
@@ -29,22 +30,11 @@ export class DeviceDetailPage extends PanelPage<GatewayStore> {
                 onPressEvent={() => this.airConditionItemClick(unit)}
               />
             ))}
-          </View>
+          </TileGrid>
         )}
       </LoadView>
     );
   }
 }
 
-const { scale } = dimens;
-const styles = StyleSheet.create({
-  tiles: {
-    width: scale(343),
-    marginTop: dimens.upAndDownSpacing,
-    flexDirection: "row",
-    flexWrap: "wrap",
-    justifyContent: "space-between",
-    rowGap: dimens.upAndDownSpacing,
-  },
-  loading: { marginTop: scale(48) },
-});
+const styles = StyleSheet.create({ loading: { marginTop: dimens.scale(48) } });

@@ -2,7 +2,7 @@ import type * as React from "react";
 import { BaseDeviceManage } from "../base/page/device/BaseDeviceManage";
 import { BaseMore } from "../base/page/device/BaseMore";
 import { DeviceMoreSet as PanelMoreSet } from "../base/page/device/panelPages";
-import { throttle } from "../base/util/throttle";
+import { withoutDoubleTap } from "../base/util/throttle";
 import { CardGroup } from "../base/widget/row/CardGroup";
 import { CardText } from "../base/widget/row/CardText";
 import type { UnitStore } from "./AirConditionDetailStore";
@@ -13,7 +13,7 @@ import { strings } from "./strings";
 /** "更多设置" of the gateway. */
 export class DeviceMoreSet extends PanelMoreSet<GatewayStore> {
   /** The cloud may answer between the two halves of a double tap. */
-  private readonly refreshCards = throttle(() => void this.initData().syncAirConditionListAction(), 500);
+  private readonly refreshCards = withoutDoubleTap(() => void this.initData().syncAirConditionListAction());
 
   override renderContentTwo(): React.ReactNode {
     const store = this.initData();

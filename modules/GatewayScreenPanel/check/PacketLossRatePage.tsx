@@ -5,7 +5,7 @@ import type { FromLaunch } from "../../base/page/routes";
 import { colors } from "../../base/resource/colors";
 import { dimens } from "../../base/resource/dimens";
 import { images as base } from "../../base/resource/images";
-import { throttle } from "../../base/util/throttle";
+import { withoutDoubleTap } from "../../base/util/throttle";
 import { BigButton } from "../../base/widget/button/BigButton";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
@@ -36,7 +36,7 @@ export class PacketLossRatePage extends BasePage<
   }
 
   /** After a quick answer, the second half of a double tap would stop the run that the first has started. */
-  private readonly startOrStop = throttle(() => void this.store.setCheckAction(), 500);
+  private readonly startOrStop = withoutDoubleTap(() => void this.store.setCheckAction());
 
   private readonly renderCheck = ({ checkItem, describeText, unit }: NetworkCheckItem) => {
     const value = this.store.results.get(checkItem);

@@ -3,7 +3,7 @@ import { FlatList, StyleSheet } from "react-native";
 import { BasePage } from "../../base/page/BasePage";
 import { dimens } from "../../base/resource/dimens";
 import { images } from "../../base/resource/images";
-import { throttle } from "../../base/util/throttle";
+import { withoutDoubleTap } from "../../base/util/throttle";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { SwipeRow } from "../../base/widget/row/SwipeRow";
 import { LoadView } from "../../base/widget/state/LoadView";
@@ -33,7 +33,7 @@ export class SubDeviceManagementPage extends BasePage<GatewayStores> {
   }
 
   /** A double tap asks one question. */
-  private readonly askToDelete = throttle((iotId: string) => void this.store.deleteSubDevice(iotId), 500);
+  private readonly askToDelete = withoutDoubleTap((iotId: string) => void this.store.deleteSubDevice(iotId));
 
   private readonly renderRow = ({ item }: { item: GatewaySubDevice }) => {
     const { store } = this;

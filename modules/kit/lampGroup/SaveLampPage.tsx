@@ -1,5 +1,5 @@
 import * as React from "react";
-import { throttle } from "../../base/util/throttle";
+import { withoutDoubleTap } from "../../base/util/throttle";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import type { Bound } from "./BindLoop";
 import { DeviceItem } from "./DeviceItem";
@@ -37,9 +37,9 @@ export class SaveLampPage extends GroupFlowPage {
   }
 
   /** A failed lamp goes at once, and the second half of a double tap would meet the row that has moved up. */
-  private readonly remove = throttle((lamp: Bound<ListedLamp>) => {
+  private readonly remove = withoutDoubleTap((lamp: Bound<ListedLamp>) => {
     void this.endIf(this.props.ManualGroupStore.remove(this.isLinked, lamp));
-  }, 500);
+  });
 
   /** Each step of a run changes one lamp: the rows of all others stand still. */
   private readonly Row = React.memo(({ lamp }: { lamp: Bound<ListedLamp> }) => {

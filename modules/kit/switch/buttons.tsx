@@ -2,14 +2,8 @@ import * as React from "react";
 import { Image, type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from "react-native";
 import { colors } from "../../base/resource/colors";
 import { dimens } from "../../base/resource/dimens";
-import { BigButton } from "../../base/widget/button/BigButton";
 import { images } from "./resource/images";
 import { strings } from "./resource/strings";
-
-/** Ends a page, below what scrolls. */
-export const BottomButton = ({ title, onPress }: { title: string; onPress: () => void }) => (
-  <BigButton title={title} onPressEvent={onPress} viewStyle={styles.bottom} />
-);
 
 interface SwitchButtonProps {
   /** Only where the app knows it. */
@@ -34,7 +28,6 @@ export const SwitchButton = ({ isOn, onPress, style }: SwitchButtonProps) => (
 const { scale } = dimens;
 
 const styles = StyleSheet.create({
-  bottom: { paddingVertical: dimens.upAndDownSpacing },
   switch: {
     width: scale(343),
     height: scale(52),

@@ -50,11 +50,12 @@ export async function readLoops(
   lightCounts: readonly unknown[],
   read: (loopNum: number) => Promise<LoopRecord | undefined>,
 ): Promise<(LoopEntry | undefined)[]> {
+  const readLoop = async (loopNum: number) => {
+    const record = await read(loopNum);
+    return record && Array.isArray(record.LightInfo ?? []) ? transformData(record) : undefined;
+  };
   const loops: (LoopEntry | undefined)[] = [];
-  for (let loopNum = 1; loopNum < lightCounts.length; loopNum++) {
-    const record = lightCounts[loopNum] === 0 ? undefined : await read(loopNum);
-    const isReadable = record && Array.isArray(record.LightInfo ?? []);
-    loops.push(lightCounts[loopNum] === 0 ? emptyLoop(loopNum) : isReadable ? transformData(record) : undefined);
-  }
+  for (let loopNum = 1; loopNum < lightCounts.length; loopNum++)
+    loops.push(lightCounts[loopNum] === 0 ? emptyLoop(loopNum) : await readLoop(loopNum));
   return loops;
 }

@@ -7,14 +7,14 @@ import { Caption } from "../../../base/widget/row/Caption";
 import { CardTick } from "../../../base/widget/row/CardTick";
 import { LoadView } from "../../../base/widget/state/LoadView";
 import type { SelectGroupTemplateStore } from "./SelectGroupTemplateStore";
-import type { SchemeParams } from "./SelectLargeScreen";
+import type { DynamicScheme } from "./SelectLargeScreen";
 import { strings } from "./strings";
 import { TemplateCard } from "./TemplateCard";
 
 /** Chooses the template on whose lamps a light effect plays. */
 export class SelectGroupTemplate extends BasePage<
   { SelectGroupTemplateStore: typeof SelectGroupTemplateStore },
-  SchemeParams & { largeScreenIotId: string }
+  DynamicScheme & { largeScreenIotId: string }
 > {
   override navigationOptions(): NavigationBarProps {
     return { title: strings.chooseTemplate, rightText: strings.sure };

@@ -13,7 +13,7 @@ import { strings } from "./strings";
 const CLOSE_BELOW = { marginTop: 2 };
 
 /** The dynamic scheme that is being fitted to the home. */
-export interface SchemeParams {
+export interface DynamicScheme {
   sceneId: Id;
   sceneType?: number;
 }
@@ -21,7 +21,7 @@ export interface SchemeParams {
 /** Chooses the screen that plays a light effect, where the home has several. */
 export class SelectLargeScreen extends BasePage<
   { SelectLargeScreenStore: typeof SelectLargeScreenStore },
-  SchemeParams
+  DynamicScheme
 > {
   override navigationOptions(): NavigationBarProps {
     return { title: strings.chooseDevice, rightText: strings.sure };

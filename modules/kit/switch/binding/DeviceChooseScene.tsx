@@ -9,7 +9,7 @@ import type { NavigationBarProps } from "../../../base/widget/layout/NavigationB
 import { CardTick } from "../../../base/widget/row/CardTick";
 import { ListEmpty } from "../../../base/widget/state/ListEmpty";
 import { LoadView } from "../../../base/widget/state/LoadView";
-import { BottomButton } from "../buttons";
+import { FootButton } from "../../schedule/FootButton";
 import type { KeyRef, SwitchSceneSummary } from "../cloud";
 import { strings } from "../resource/strings";
 import { sceneCover } from "../../scene/sceneCover";
@@ -59,7 +59,7 @@ export class DeviceChooseScene extends BasePage<SwitchStores, Params> {
               renderItem={({ item }) => <SceneCard store={store} scene={item} />}
               showsVerticalScrollIndicator={false}
             />
-            <BottomButton title={texts.bindSceneBtnText} onPress={() => void this.bind()} />
+            <FootButton title={texts.bindSceneBtnText} onPress={() => void this.bind()} />
           </>
         )}
       </LoadView>

@@ -9,7 +9,7 @@ import { Caption } from "../../../base/widget/row/Caption";
 import { CardGroup } from "../../../base/widget/row/CardGroup";
 import { CardText } from "../../../base/widget/row/CardText";
 import { LoadView } from "../../../base/widget/state/LoadView";
-import { BottomButton } from "../buttons";
+import { FootButton } from "../../schedule/FootButton";
 import type { KeyRef } from "../cloud";
 import { images } from "../resource/images";
 import { strings } from "../resource/strings";
@@ -100,7 +100,7 @@ export class DeviceCreateScene extends BasePage<SwitchStores, Partial<KeyRef> & 
             viewStyle={styles.addPlace}
           />
         </ScrollView>
-        <BottomButton title={store.isEdit ? texts.save : texts.bind} onPress={() => void this.save()} />
+        <FootButton title={store.isEdit ? texts.save : texts.bind} onPress={() => void this.save()} />
         <ControlLightModal {...sheetProps} visible={sheet === "light"} draft={store.light} />
         <ControlSwitchModal {...sheetProps} visible={sheet === "switch"} />
       </>
