@@ -4,6 +4,7 @@ import { GestureDetector } from "react-native-gesture-handler";
 import type { ReactTestInstance } from "react-test-renderer";
 import { type Color, pick, type Point, slide } from "./finger";
 import { HeldFinger } from "./HeldFinger";
+import { RestingFinger } from "./RestingFinger";
 
 /** What is meant among the things on screen. Equal things are counted from 0, in the order in which they are drawn. */
 interface Focus {
@@ -14,21 +15,28 @@ interface Focus {
   index?: number;
 }
 
+/** Who touches the screen. */
+interface Person {
+  /** Lets the moment pass that follows each touch. */
+  wait(): Promise<void>;
+  /** What lies under his finger: the front bundle's page, or the window over it. */
+  readonly view: ReactTestInstance;
+}
+
 /** A part of the screen, all of it or the surroundings of a text. */
 export class Scope {
   constructor(
-    /** Lets the moment pass that follows each touch. */
-    private readonly wait: () => Promise<void>,
-    private readonly root: ReactTestInstance,
+    private readonly person: Person,
+    readonly root: ReactTestInstance,
     private readonly focus: Focus = {},
   ) {}
 
   in(text: string, row?: number): Scope {
-    return new Scope(this.wait, this.root, { beside: text, row });
+    return new Scope(this.person, this.root, { beside: text, row });
   }
 
   nth(index: number): Scope {
-    return new Scope(this.wait, this.root, { ...this.focus, index });
+    return new Scope(this.person, this.root, { ...this.focus, index });
   }
 
   /** The sheet or dialog of the program that lies on top. */
@@ -47,12 +55,27 @@ export class Scope {
 
   async tap(target: string): Promise<void> {
     fireEvent.press(this.find(target));
-    await this.wait();
+    await this.person.wait();
+  }
+
+  /**
+   * Two touches in one place, 100 ms apart. The second meets what lies there by then: `below`, or what has the place of
+   * the first among the things of its name. It gets through to it only if the views around let it.
+   */
+  async doubleTap(target: string, below = target): Promise<void> {
+    const first = this.find(target);
+    const place = target === below ? matches(this.root, target).indexOf(first) : 0;
+    const finger = new RestingFinger();
+    finger.tap(first);
+    await this.person.wait();
+    await this.person.wait();
+    finger.tap(matches(this.person.view, below)[place] ?? first);
+    await this.person.wait();
   }
 
   async longPress(target: string): Promise<void> {
     fireEvent(this.find(target), "longPress");
-    await this.wait();
+    await this.person.wait();
   }
 
   async type(target: string, text: string): Promise<void> {
@@ -60,7 +83,7 @@ export class Scope {
     // a phone tells a field both
     if (field.props.onChange) fireEvent(field, "change", { nativeEvent: { text } });
     fireEvent.changeText(field, text);
-    await this.wait();
+    await this.person.wait();
   }
 
   /**
@@ -71,7 +94,7 @@ export class Scope {
     const control = this.control(target);
     if (typeof value === "object") {
       pick(control, value);
-      return this.wait();
+      return this.person.wait();
     }
     const isWheel = control.props["aria-valuetext"] !== undefined;
     if (!isWheel && control.findAllByType(GestureDetector).length > 0) slide(control, value);
@@ -80,13 +103,13 @@ export class Scope {
       fireEvent(control, "accessibilityAction", { nativeEvent: { actionName } });
       if (this.value(target) === before) throw new Error(`${target} doesn't reach ${value}`);
     }
-    await this.wait();
+    await this.person.wait();
   }
 
   /** Puts a finger on a control and leaves it there; `at` is in the control's own coordinates. */
   async touch(target: string, at: Point = { x: 0, y: 0 }): Promise<HeldFinger> {
-    const finger = new HeldFinger(this.control(target), at, this.wait);
-    await this.wait();
+    const finger = new HeldFinger(this.control(target), at, () => this.person.wait());
+    await this.person.wait();
     return finger;
   }
 

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, type RenderResult } from "@testing-library/react-native";
 import { setRenderResult } from "@testing-library/react-native/build/screen";
 import * as React from "react";
+import type { ReactTestInstance } from "react-test-renderer";
 import { DeviceEventEmitter, Platform } from "react-native";
 import type { BundleName } from "../modules/base/constant/bundleNames";
 import type { Color, Point } from "./finger";
@@ -73,9 +74,16 @@ class TestPhone extends Phone {
 
   /** An open window of the program hides the page behind it. */
   private get frontScreen(): Scope {
-    const wait = () => this.pass(MOMENT);
-    const page = new Scope(wait, this.frontRoot);
-    return page.window ? new Scope(wait, page.window) : page;
+    const page = new Scope(this, this.frontRoot);
+    return page.window ? new Scope(this, page.window) : page;
+  }
+
+  wait(): Promise<void> {
+    return this.pass(MOMENT);
+  }
+
+  get view(): ReactTestInstance {
+    return this.frontScreen.root;
   }
 
   /** The smallest part of the screen that shows `text` together with what is asked of it next; of equal rows, from 0. */
@@ -90,6 +98,11 @@ class TestPhone extends Phone {
 
   tap(target: string): Promise<void> {
     return this.dialog ? this.press(target) : this.frontScreen.tap(target);
+  }
+
+  /** `below`: what the second half meets, where it isn't what has moved up into the place of the first. */
+  doubleTap(target: string, below?: string): Promise<void> {
+    return this.frontScreen.doubleTap(target, below);
   }
 
   /** Taps one after the other at a person's pace: the page before has gone, and a button's pause is over. */

@@ -7,7 +7,7 @@ const NAMES = `
   LogOutNotice BundlePlugin WLinkPlugin BlueToothWLinkPlugin MeshWLinkPlugin MeshPlugin BlueToothPlugin
   UtilPlugin ThirdPartyPlugin FyPlugin System Permission ModalUtil IS_RELEASE USER_AGRERMENT_URL
   USER_PRIVACY_URL COMMON_PRO_URL COMMON_INTRO_URL DEVICE_QUESTION_URL AREACODELIST AREACODENORMAL
-  BLUETOOTH_CONFIG MESHBLUTOOTHLINKSTATUS SCENETYPE VIDEO_STATUS UserStore colors dimens images strings
+  BLUETOOTH_CONFIG everyTap MESHBLUTOOTHLINKSTATUS SCENETYPE VIDEO_STATUS UserStore colors dimens images strings
   NavigationBar CommonModal RowText RowInput RowTick RowSwitch CardBase CardTick CardText CardSwitch CardInput
   BigButton BigWhiteButton CustomSwitch LoadingView AreaPhoneInput BaseBottomCommonModal CommonSingleModal
   BottomModal PageModal ClearModal ClearBtn Picker WheelPicker TwoWheel ColorCircle LightSlider

@@ -25,6 +25,7 @@ export {
 } from "./constant";
 export * from "./resource";
 export { ModalUtil, Permission, System } from "./util";
+export { everyTap } from "./util/doubleTap";
 export { COMMON_INTRO_URL, COMMON_PRO_URL, DEVICE_QUESTION_URL, USER_AGRERMENT_URL, USER_PRIVACY_URL } from "./util/h5";
 export { IS_RELEASE } from "./util/settings";
 

@@ -1,10 +1,11 @@
 import { type NavigationAction, NavigationContainer, type NavigationContainerRef } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import * as React from "react";
-import { BackHandler, Dimensions, LogBox, Platform, StyleSheet } from "react-native";
+import { BackHandler, Dimensions, type GestureResponderEvent, LogBox, Platform, StyleSheet } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import type { PageProps, RouteParams } from "../page/Navigation";
+import { isSecondHalf } from "../util/doubleTap";
 import "./catchUncaught";
 import { type LaunchProperties, routeParams } from "./launch";
 import { PageGuard } from "./PageGuard";
@@ -65,7 +66,7 @@ export class MainBundle extends React.Component<MainBundleProps> {
     const { Gate = OpenGate } = this.props;
     const params = routeParams(initialParams) ?? undefined;
     return (
-      <GestureHandlerRootView style={styles.fill}>
+      <GestureHandlerRootView style={styles.fill} onStartShouldSetResponderCapture={keepsFromControls}>
         <BackKey onPress={this.goBack} />
         <SafeAreaProvider initialMetrics={initialWindowMetrics ?? withoutInsets()}>
           <Gate onLeave={this.shown.close}>
@@ -99,6 +100,9 @@ export class MainBundle extends React.Component<MainBundleProps> {
     );
   }
 }
+
+/** React Native asks the outermost view first who takes a touch. No control ever hears of the second half of a double tap. */
+const keepsFromControls = ({ nativeEvent }: GestureResponderEvent): boolean => isSecondHalf(nativeEvent);
 
 interface OpenPageProps {
   Page: Page;

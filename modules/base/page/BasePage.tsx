@@ -4,6 +4,7 @@ import { type ColorValue, StyleSheet } from "react-native";
 import { type Edges, SafeAreaView } from "react-native-safe-area-context";
 import { colors } from "../resource/colors";
 import { NavigationBar, type NavigationBarProps } from "../widget/layout/NavigationBar";
+import { swallowClick } from "../widget/touch/swallowClick";
 import { type Clearable, handOnStore, holdStore, isHolder, releaseStores } from "./holders";
 import { leave } from "./leave";
 import type { PageProps, RouteParams } from "./Navigation";
@@ -124,10 +125,18 @@ export class BasePage<
     return <Observer>{this.renderFrame}</Observer>;
   }
 
+  /** A page that slides away takes no touch, and lets none through. */
+  private readonly isLeft = () => !this.props.navigation.isFocused();
+
   private readonly renderFrame = () => {
     const { SafeAreaViewBackgroundColor: backgroundColor = colors.colorBackground, edges } = this.getInitProps() ?? {};
     return (
-      <SafeAreaView edges={edges} style={[styles.page, { backgroundColor }]}>
+      <SafeAreaView
+        edges={edges}
+        style={[styles.page, { backgroundColor }]}
+        onStartShouldSetResponderCapture={this.isLeft}
+        onResponderRelease={swallowClick}
+      >
         {this.renderNavigationBar()}
         {this.renderContent()}
         {this.onCustomizeView()}

@@ -3,6 +3,7 @@ import * as React from "react";
 import { Animated, StyleSheet, Text, View } from "react-native";
 import { colors } from "../../base/resource/colors";
 import { dimens } from "../../base/resource/dimens";
+import { everyTap } from "../../base/util/doubleTap";
 import { clampProgress, roundTo } from "../../base/util/progress";
 import { IconButton } from "../../base/widget/button/IconButton";
 import { useNativeDriver } from "../../base/widget/layout/nativeDriver";
@@ -72,8 +73,8 @@ export class CurtainSlider extends ProgressControl<CurtainSliderProps> {
     if (enable) onBtnPressed(this.limit(this.state.progress + steps * btnStep));
   }
 
-  private readonly less = () => this.press(-1);
-  private readonly more = () => this.press(1);
+  private readonly less = everyTap(() => this.press(-1));
+  private readonly more = everyTap(() => this.press(1));
 
   override render() {
     const { enable, whole, unit, accessibilityLabel: name } = this.props;

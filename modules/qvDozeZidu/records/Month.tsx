@@ -1,6 +1,7 @@
 import dayjs, { type Dayjs } from "dayjs";
 import * as React from "react";
 import { StyleSheet, Text, TouchableOpacity, View } from "react-native";
+import { everyTap } from "../../base/util/doubleTap";
 import { IconButton } from "../../base/widget/button/IconButton";
 import { Pager } from "../../base/widget/layout/Pager";
 import { colors, dimens, images } from "../resource";
@@ -39,13 +40,14 @@ export function Month(props: MonthProps) {
     setTurns(turns + step);
     props.onMonthChange(monthAt(step).format(DAY));
   };
+  const turner = (step: number) => everyTap(() => turn(step));
   const arrow = { size: 16, style: styles.arrow, iconStyle: styles.arrowSign };
   return (
     <View style={styles.month}>
       <View style={styles.title}>
-        <IconButton {...arrow} label={strings.monthBefore} icon={images.icon_left_arrow()} onPress={() => turn(-1)} />
+        <IconButton {...arrow} label={strings.monthBefore} icon={images.icon_left_arrow()} onPress={turner(-1)} />
         <Text style={styles.name}>{monthAt(0).format("YYYY年M月")}</Text>
-        <IconButton {...arrow} label={strings.monthAfter} icon={images.icon_right_arrow()} onPress={() => turn(1)} />
+        <IconButton {...arrow} label={strings.monthAfter} icon={images.icon_right_arrow()} onPress={turner(1)} />
       </View>
       <View style={styles.weekdays}>
         {strings.weekdays.map((name) => (

@@ -17,7 +17,7 @@ const list = (letters: string) => (
     onReorder={(order) => orders.push(order.join(""))}
   />
 );
-const page = () => new Scope(() => pass(0), screen.root);
+const page = () => new Scope({ wait: () => pass(0), view: screen.root }, screen.root);
 const scrollView = () => screen.UNSAFE_getByType(ScrollView);
 
 /** Four of ten rows are in sight. */

@@ -2,6 +2,7 @@ import * as React from "react";
 import { Image, type ImageSourcePropType, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
 import { colors } from "../../../base/resource/colors";
 import { dimens } from "../../../base/resource/dimens";
+import { everyTap } from "../../../base/util/doubleTap";
 import { IconButton } from "../../../base/widget/button/IconButton";
 import { images } from "../resource/images";
 import { strings } from "../resource/strings";
@@ -21,7 +22,13 @@ interface AirConditionHeadViewProps {
 export function AirConditionHeadView(props: AirConditionHeadViewProps) {
   const { viewStyle, imageBgSrc, temperatureValue, addOrReduceTemperature, showTitle, isNewWind } = props;
   const button = (step: -1 | 1, label: string, icon: ImageSourcePropType) => (
-    <IconButton label={label} icon={icon} size={24} onPress={() => addOrReduceTemperature(step)} style={styles.step} />
+    <IconButton
+      label={label}
+      icon={icon}
+      size={24}
+      onPress={everyTap(() => addOrReduceTemperature(step))}
+      style={styles.step}
+    />
   );
   return (
     <View style={[styles.header, viewStyle]}>

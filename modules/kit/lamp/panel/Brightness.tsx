@@ -1,5 +1,6 @@
 import { observer } from "mobx-react";
 import { StyleSheet, View } from "react-native";
+import { everyTap } from "../../../base/util/doubleTap";
 import { IconButton } from "../../../base/widget/button/IconButton";
 import { BrightnessSlider } from "../../light/BrightnessSlider";
 import { light_Min } from "../../light/scales";
@@ -35,8 +36,8 @@ export const Brightness = observer(function Brightness({ lamp }: { lamp: LampDet
       />
       {isFine && (
         <View style={styles.buttons}>
-          <IconButton label={strings.dimmer} icon={images.iconReduce()} onPress={() => void lamp.reduceLight()} />
-          <IconButton label={strings.brighter} icon={images.iconAdd()} onPress={() => void lamp.addLight()} />
+          <IconButton label={strings.dimmer} icon={images.iconReduce()} onPress={everyTap(() => lamp.reduceLight())} />
+          <IconButton label={strings.brighter} icon={images.iconAdd()} onPress={everyTap(() => lamp.addLight())} />
         </View>
       )}
     </View>
