@@ -3,10 +3,12 @@ import { act, fireEvent } from "@testing-library/react-native";
 import { cardsOf } from "../simulator/cloud/homes";
 import { startPhone } from "../simulator/driver";
 import type { Device } from "../simulator/home/Device";
+import { propertiesPush, statusPush } from "../simulator/phone/events";
 import { Phone } from "../simulator/phone/Phone";
 import { contentOf, storesIn } from "../simulator/storeContents";
 import type { BundleName } from "./base/constant/bundleNames";
 import { BaseDeviceDetailStore } from "./base/store/BaseDeviceDetailStore";
+import type { HostEvent } from "./base/host/events";
 import type { Store } from "./base/store/Store";
 import { bundles } from "./bundles";
 
@@ -82,6 +84,30 @@ function holdAnswers(phone: TestPhone) {
     return answer instanceof Promise ? answer.finally(() => released) : answer;
   });
   return { stop: () => spy.mockRestore(), release };
+}
+
+/** Words, values and pictures of the front bundle. */
+const shownBy = (phone: TestPhone) =>
+  phone.screens
+    .at(-1)!
+    .root.findAll(({ type }) => typeof type === "string")
+    .flatMap(({ props: { children, source, accessibilityValue, accessibilityState } }) => [
+      ...[children].flat().filter((child) => typeof child === "string"),
+      ...[source, accessibilityValue, accessibilityState].filter(Boolean),
+    ]);
+
+/** An alarm begins, a lamp is switched, a battery loses charge ... Answers the cloud's push of it, to be told again. */
+function changeValues(device: Device): () => HostEvent {
+  const next = (value: number) => (value === 0 || value === 1 ? 1 - value : Math.round(value * 0.9));
+  const numbers = [...device.properties].filter((entry): entry is [string, number] => typeof entry[1] === "number");
+  const values = Object.fromEntries(numbers.map(([identifier, value]) => [identifier, next(value)]));
+  device.report(values);
+  return () => propertiesPush(device, values);
+}
+
+function changeConnection(device: Device): () => HostEvent {
+  device.setOnline(!device.online);
+  return () => statusPush(device);
 }
 
 const COMMANDS =
@@ -166,5 +192,31 @@ describe.each([...panels])("%s", (_, panel) => {
     await phone.tap("加载失败 重新加载");
     await phone.pass(2000);
     expect([phone.sees("加载失败"), phone.sees("加载中")]).toEqual([false, false]);
+  });
+
+  test.each<[string, (device: Device) => () => HostEvent]>([
+    ["its values", changeValues],
+    ["its connection", changeConnection],
+  ])("what is told of %s while a record is on its way outlasts that older answer", async (_news, change) => {
+    const { phone, first } = await start(panel);
+    const asks: [string, () => unknown][] = [
+      ["the panel opens", () => open(phone, first, panel)],
+      ["the record is loaded again", () => act(() => details.forEach((store) => void store.reloadDevice()))],
+      ["the app wakes", () => act(() => (phone.background(), phone.foreground()))],
+    ];
+    for (const [when, ask] of asks) {
+      const answers = holdAnswers(phone);
+      await ask();
+      const push = change(first);
+      await phone.pass(6000);
+      answers.stop();
+      answers.release();
+      await phone.pass(6000);
+      const shown = shownBy(phone);
+      // told once more, it is no news to the panel
+      act(() => phone.raise(push()));
+      await phone.pass(6000);
+      expect([when, ...shownBy(phone)]).toEqual([when, ...shown]);
+    }
   });
 });

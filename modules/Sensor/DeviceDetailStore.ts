@@ -63,7 +63,10 @@ export class SensorStore extends BaseMeshDeviceDetailStore {
   }
 
   protected override onMeshMqttChildrenEventNotice({ identifier, value }: MqttEventReport): void {
-    if (value?.StatusCode != null) this.setShowStatusText({ [identifier]: value.StatusCode });
+    if (value?.StatusCode == null) return;
+    const values = { [identifier]: value.StatusCode };
+    this.hear(values);
+    this.setShowStatusText(values);
   }
 
   @action protected override onMeshMqttChildrenStatusNotice({ online }: MqttStatusReport): void {

@@ -1,70 +1,54 @@
+import { mapValues } from "es-toolkit/object/mapValues";
 import { listOf, recordOf } from "../base/cloud/answers";
 import { getDeviceInformation } from "../base/cloud/api/device";
-import type { DeviceInformation } from "../base/cloud/records";
-import { MESHBLUTOOTHLINKSTATUS } from "../base/constant/link";
-import type { Device } from "../base/store/command";
-import { Loadable } from "../base/store/Loadable";
+import type { DevicePurposeInfo } from "../base/cloud/records";
 import { createStore } from "../base/store/Store";
 import { attempt } from "../base/util/Outcome";
-import { INDICATOR } from "../kit/indicator/IndicatorStore";
-import { getDeviceInfo, getDeviceKeys, type SwitchDetail, type SwitchKeyEntry } from "./Api";
+import { presentValues } from "../base/util/presentValues";
+import { getDeviceInfo, getDeviceKeys, type SwitchKeyEntry } from "./Api";
 import { WallSwitchStore } from "./WallSwitchStore";
 
-interface WholeSwitch {
-  information: DeviceInformation;
-  keys: SwitchKeyEntry[];
-  /** The grid works without it. */
-  detail?: SwitchDetail;
-}
+const NO_ELEMENT = {
+  elementId: "",
+  purposeName: "",
+  roomName: "",
+  roomId: "",
+  isOwner: 1,
+  controlPanelImages: {},
+  properties: {},
+};
 
-async function readSwitch(iotId: string): Promise<WholeSwitch> {
-  const information = recordOf((await getDeviceInformation(iotId)).result);
-  // a key without its element would open the panel of the first
-  const keys = listOf((await getDeviceKeys(iotId)).result).filter(({ element }) => element);
-  const { value: detail } = await attempt(async () => recordOf((await getDeviceInfo(iotId)).result));
-  return { information, keys, detail };
-}
-
-/** A wall switch as a whole. It is no element, so `whole` stands in for the record of one. */
+/** A wall switch as a whole. It is no element: its record is put together from what the cloud knows of the device. */
 export class ZeroDeviceSource extends WallSwitchStore {
-  readonly whole = new Loadable<WholeSwitch | undefined>(undefined);
-
-  constructor() {
-    super();
-    // until the cloud says otherwise
-    this.setStatus("OFFLINE");
-  }
-
   get keys(): SwitchKeyEntry[] {
-    return this.whole.value?.keys ?? [];
+    return (this.record.value as { keys?: SwitchKeyEntry[] } | undefined)?.keys ?? [];
   }
 
   getDeviceInfo(iotId: string): void {
-    this.iotId = iotId;
     this.faultTable.fetch();
-    void this.whole.load(() => readSwitch(iotId), { onLoaded: (whole) => this.take(whole!) });
+    void this.initGetApiData(iotId);
   }
 
-  override async reloadDevice({ visit }: Pick<Device, "visit"> = this.device): Promise<void> {
-    if (!visit.over) await this.whole.reload();
-  }
-
-  private take({ information, detail }: WholeSwitch): void {
-    this.deviceNickName = information.nickName ?? "";
-    this.deviceName = information.deviceName ?? "";
-    this.firewareVersion = information.firmwareVersion ?? "";
-    this.isShowRedPoint = Boolean(information.upgradePrompt);
-    this.productKey = information.pk ?? "";
-    this.roleType = information.roleType;
-    if (detail) {
-      this.status = detail.status;
-      this.takeProperties({ [INDICATOR]: detail.properties?.[INDICATOR]?.value ?? 0 });
-      this.supportChangeGateway = Boolean(detail.supportChangeGateway);
-      this.ownerGatewayIotId = detail.gatewayInfo?.iotId ?? "";
-      this.ownerGatewayName = detail.gatewayInfo?.nickName ?? "";
-    }
-    if (this.status === "ONLINE") this.setBlutoothLinkStatus(MESHBLUTOOTHLINKSTATUS.no_link);
-    else void this.startLinkMeshBlutooth();
+  protected override async askRecord(iotId: string): Promise<DevicePurposeInfo & { keys: SwitchKeyEntry[] }> {
+    const { nickName, pk, ...information } = recordOf((await getDeviceInformation(iotId)).result);
+    // a key without its element would open the panel of the first
+    const keys = listOf((await getDeviceKeys(iotId)).result).filter(({ element }) => element);
+    // the grid works without it
+    const { value: detail } = await attempt(async () => recordOf((await getDeviceInfo(iotId)).result));
+    return {
+      ...NO_ELEMENT,
+      ...this.record.value,
+      ...information,
+      deviceNickName: nickName,
+      product: { productKey: pk },
+      ...(detail && {
+        status: detail.status,
+        properties: presentValues(mapValues(detail.properties ?? {}, (property) => property?.value)),
+        supportChangeGateway: detail.supportChangeGateway,
+        owningGateway: detail.gatewayInfo as DevicePurposeInfo["owningGateway"],
+      }),
+      keys,
+    };
   }
 }
 

@@ -32,7 +32,7 @@ export class ZeroFireDevicePage extends BasePage<Stores, DeviceLaunchParams> {
 
   /** The pages above may have changed names and gateway. */
   override onFocus(): void {
-    if (this.holds(this.store) && this.store.whole.isLoaded) void this.store.reloadDevice();
+    if (this.holds(this.store) && this.store.record.isLoaded) void this.store.reloadDevice();
   }
 
   override onClose(): void {
@@ -45,7 +45,7 @@ export class ZeroFireDevicePage extends BasePage<Stores, DeviceLaunchParams> {
 
   /** Before the switch is loaded nobody knows the user's rights. */
   override onRightPress(): void {
-    if (this.store.whole.isLoaded) this.props.navigation.navigate("ZeroFireDeviceMorePage");
+    if (this.store.record.isLoaded) this.props.navigation.navigate("ZeroFireDeviceMorePage");
   }
 
   private readonly goKeyDetailPage = (elementIdentifier: string): void => {
@@ -58,7 +58,7 @@ export class ZeroFireDevicePage extends BasePage<Stores, DeviceLaunchParams> {
     const { store } = this;
     if (!this.holds(store)) return <LoadingView />;
     return (
-      <LoadView of={store.whole}>
+      <LoadView of={store.record}>
         {() => (
           <PageScroll bounces={false} contentContainerStyle={styles.content}>
             {store.status !== "ONLINE" && !store.isLinked && (

@@ -46,16 +46,12 @@ export class ZeroFireDeviceMorePage extends SwitchMorePage {
     this.props.navigation.navigate("ZeroFireManagePage", { fromDevice: true });
   }
 
-  protected override get source() {
-    return this.props.ZeroFire.ZeroDeviceStore.whole;
-  }
-
   private readonly rename = (): void => {
     const store = this.initData();
     const { iotId, nickName: present, visit } = store.device;
     askName(present, strings.device_device_name_placeholder, async (nickName) => {
       // the grid loads anew when the user goes back to it, and must not bring the old name
-      await this.source.during(() => setUpdateDeviceInformation(iotId, { nickName }));
+      await store.record.during(() => setUpdateDeviceInformation(iotId, { nickName }));
       if (!visit.over) store.changeDeviceNickName(nickName);
     });
   };

@@ -1,14 +1,11 @@
-import { MeshNotice } from "../base/notice/MeshNotice";
-import { MQTTNotice } from "../base/notice/MQTTNotice";
-import { panelStores } from "../base/store/panelStores";
+import { listenToDevice, panelStores } from "../base/store/panelStores";
 import { keyStores } from "../kit/key/keyPages";
 import { keyTimerStores } from "../kit/schedule/key/keyTimers";
 import { ZeroDeviceStore } from "./ZeroDeviceStore";
 import { ZeroFireDetailStore } from "./ZeroFireDetailStore";
 
 const { DeviceManageStore: ZeroFireManageStore } = panelStores(ZeroFireDetailStore);
-MQTTNotice.addStoreNotice(ZeroDeviceStore);
-MeshNotice.addStoreNotice(ZeroDeviceStore);
+listenToDevice(ZeroDeviceStore);
 
 /** What every page of the bundle finds in its properties. */
 export const stores = {

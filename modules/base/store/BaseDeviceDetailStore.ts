@@ -1,23 +1,20 @@
+import { mapValues } from "es-toolkit/object/mapValues";
 import { action, actionBound, observable, observableRef } from "mobx";
 import { recordOf } from "../cloud/answers";
 import * as Api from "../cloud/Api";
 import type { ControlPanelImages, DevicePurposeInfo, ProductInfo } from "../cloud/records";
 import { hasCode } from "../host/reply";
+import type { MqttPropertyReport, MqttStatusReport } from "../notice/messages";
 import { CommonModal } from "../plugin/CommonModal";
-import type { Failure, Outcome } from "../util/Outcome";
+import { attempt, type Failure, type Outcome } from "../util/Outcome";
 import { presentValues } from "../util/presentValues";
 import type { Device } from "./command";
+import { DeviceNews } from "./DeviceNews";
 import { Loadable } from "./Loadable";
 import { ownBundleOf } from "./ownBundle";
 import { Store } from "./Store";
 
 const NO_RIGHT = "当前已没有权限";
-
-/** The record of an element. Its `properties` are always there, and none of them is null. */
-export async function readRecord(iotId: string, elementId?: string): Promise<DevicePurposeInfo> {
-  const { result } = await Api.getDevicePurposeInfo(iotId, elementId ? { elementId } : {});
-  return { ...recordOf(result), properties: presentValues(result.properties) };
-}
 
 /**
  * A device as its panel and settings pages see it: the cloud's record of one element. A bundle's store derives from
@@ -53,6 +50,8 @@ export class BaseDeviceDetailStore extends Store {
   deviceName = "";
   productKey = "";
 
+  /** Tell it what is heard of the device: a record that was asked for before is older. */
+  protected readonly news = new DeviceNews();
   private readonly activationTips = new Loadable<{ showTips?: boolean; tips?: string }>({});
   @observable private accessor showsLoading = false;
 
@@ -85,13 +84,42 @@ export class BaseDeviceDetailStore extends Store {
   @action initGetApiData(iotId: string, elementIdentifier?: string): Promise<Outcome> {
     if (this.iotId && this.iotId !== iotId) this.clearData();
     this.iotId = iotId;
-    return this.record.load(() => readRecord(iotId, elementIdentifier), {
+    return this.record.load(() => this.news.bring(() => this.askRecord(iotId, elementIdentifier)), {
       onLoaded: (record) => {
         this.setStoreData(record!);
         void this.getActivationTips(iotId);
       },
       onFailed: ({ code }) => this.setBadData(code),
     });
+  }
+
+  /** Asks the cloud for the record. Its `properties` are always there, and none of them is null. */
+  protected async askRecord(iotId: string, elementId?: string): Promise<DevicePurposeInfo> {
+    const { result } = await Api.getDevicePurposeInfo(iotId, elementId ? { elementId } : {});
+    return { ...recordOf(result), properties: presentValues(result.properties) };
+  }
+
+  /** A phone that slept has missed what the cloud pushed: the store hears now how the device is. */
+  async onAppActive(): Promise<void> {
+    if (!this.record.isLoaded) return;
+    const { iotId, elementId, deviceName, visit } = this.device;
+    const { value: record, failure } = await attempt(() => this.news.bring(() => this.askRecord(iotId, elementId)));
+    if (visit.over) return;
+    if (!record) return this.setBadData(failure.code);
+    this.takeRights(record);
+    this.onMqttStatusNotice({ iotId, productKey: this.productKey, deviceName, online: record.status });
+    // of a device that it can't reach, the cloud knows nothing new
+    if (record.status === "OFFLINE") return;
+    this.onMqttPropertiesNotice({ iotId, items: mapValues(record.properties, (value) => ({ value })) });
+  }
+
+  onMqttPropertiesNotice({ items }: MqttPropertyReport): void {
+    this.news.tell({ properties: presentValues(mapValues(items, (item) => item?.value)) });
+  }
+
+  onMqttStatusNotice({ online: status }: MqttStatusReport): void {
+    this.news.tell({ status });
+    this.setStatus(status);
   }
 
   /** Loads the record again after a change of `device`, if the store still shows it. The panel stays meanwhile. */
@@ -108,9 +136,7 @@ export class BaseDeviceDetailStore extends Store {
     this.deviceUseName = record.purposeName ?? "";
     this.room = { roomName: record.roomName ?? "", roomId: record.roomId ?? "" };
     this.deviceNickName = record.deviceNickName ?? "";
-    this.isDeviceOwner = record.isOwner;
-    this.roleType = record.roleType;
-    this.shareType = record.shareType;
+    this.takeRights(record);
     this.controlPanelImages = record.controlPanelImages ?? {};
     this.ownerGatewayIotId = record.owningGateway?.iotId ?? "";
     this.ownerGatewayName = record.owningGateway?.nickName ?? "";
@@ -119,6 +145,12 @@ export class BaseDeviceDetailStore extends Store {
     this.isShowRedPoint = !!record.upgradePrompt;
     this.productInfo = record.product ?? {};
     this.dealApiSuccessData(record);
+  }
+
+  @action private takeRights({ isOwner, roleType, shareType }: DevicePurposeInfo): void {
+    this.isDeviceOwner = isOwner;
+    this.roleType = roleType;
+    this.shareType = shareType;
   }
 
   /** Only a hint: the page works without it, so a failure stays silent. */
@@ -174,9 +206,8 @@ export class BaseDeviceDetailStore extends Store {
     this.supportChangeGateway = isSupported;
   }
 
-  @actionBound isVisitor(): boolean {
-    return Number(this.roleType) === 2;
-  }
+  /** No action: a page that asks it follows the role. */
+  readonly isVisitor = (): boolean => Number(this.roleType) === 2;
 
   /** True brings the loading view back, until the next load has ended. */
   @actionBound setIsLoading(isLoading: boolean): void {

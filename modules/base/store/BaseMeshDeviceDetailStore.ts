@@ -99,11 +99,13 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
   onMeshPropertiesNotice(report: MeshPropertyReport): void {
     const result = presentValues(report.result);
     // a store with `GETALLMESHNOTICE` hears other devices too
-    if (sameDevice(report.mac, this.deviceName)) this.takePower(result);
+    if (sameDevice(report.mac, this.deviceName)) this.hear(result);
     this.onMeshChildrenPropertiesNotice({ ...report, result });
   }
 
-  private takePower(values: ThingPropertyMap): void {
+  /** The device itself has told these values over the mesh. */
+  protected hear(values: ThingPropertyMap): void {
+    this.news.tell({ properties: values });
     if (this.elementId in values) this.setUiPowerSwitchValue(values[this.elementId]);
   }
 
@@ -195,7 +197,7 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
     const values = presentValues(isSuccess(answer) ? answer.result : undefined);
     if (visit.over || !(identifier in values)) return;
     runInAction(() => {
-      this.takePower(values);
+      this.hear(values);
       callback?.(values);
     });
   }

@@ -1,12 +1,11 @@
-import { mapValues } from "es-toolkit/object/mapValues";
-import { pickBy } from "es-toolkit/object/pickBy";
+import { pick } from "es-toolkit/object/pick";
 import { runInAction } from "mobx";
 import type { DevicePurposeInfo } from "../cloud/records";
 import type { ThingPropertyMap, ThingValue } from "../host/types";
 import type { MqttEventReport, MqttPropertyReport, MqttStatusReport } from "../notice/messages";
-import { attempt, DROPPED, type Failure, type Outcome } from "../util/Outcome";
+import { DROPPED, type Failure, type Outcome } from "../util/Outcome";
 import { System } from "../util/System";
-import { BaseDeviceDetailStore, readRecord } from "./BaseDeviceDetailStore";
+import { BaseDeviceDetailStore } from "./BaseDeviceDetailStore";
 import { callService, type CommandOptions, type Device, type WriteCommandOptions, writeDevice } from "./command";
 import { DeviceValue } from "./DeviceValue";
 
@@ -23,12 +22,6 @@ export interface WriteOptions extends ServiceOptions, WriteCommandOptions {
   onDone?: () => void;
 }
 
-/** What the cloud has pushed while a record was under way: it may be newer than that record. */
-interface Pushed {
-  items: MqttPropertyReport["items"];
-  online?: MqttStatusReport["online"];
-}
-
 /** Adds the cloud: pushes about the device, its on/off value, property writes and service calls. */
 export class BaseWifiDeviceDetailStore extends BaseDeviceDetailStore {
   /** 1 on, 0 off. It follows the record and the reports of both roads. */
@@ -37,8 +30,6 @@ export class BaseWifiDeviceDetailStore extends BaseDeviceDetailStore {
   private writes = 0;
   /** For each property, the number of its newest write that was accepted. */
   private readonly accepted = new Map<string, number>();
-  /** One for each `onAppActive` that waits for its record. */
-  private readonly pushedMeanwhile = new Set<Pushed>();
 
   /** As the device last said; `power.shown` counts a tap at once. */
   get PowerSwitchValue(): number {
@@ -65,9 +56,8 @@ export class BaseWifiDeviceDetailStore extends BaseDeviceDetailStore {
   /** Hook of the layer above: the record has been applied. */
   protected dealChildrenApiSuccessData(_record: DevicePurposeInfo): void {}
 
-  onMqttPropertiesNotice(report: MqttPropertyReport): void {
-    const items = pickBy(report.items, (item) => item?.value != null);
-    for (const pushed of this.pushedMeanwhile) Object.assign(pushed.items, items);
+  override onMqttPropertiesNotice(report: MqttPropertyReport): void {
+    super.onMqttPropertiesNotice(report);
     const power = report.items[this.elementId]?.value;
     if (power != null) this.setUiPowerSwitchValue(power);
     this.onMqttChildrenPropertiesNotice(report);
@@ -76,9 +66,8 @@ export class BaseWifiDeviceDetailStore extends BaseDeviceDetailStore {
   /** Hook: the cloud pushed property values; the power value is set. */
   protected onMqttChildrenPropertiesNotice(_report: MqttPropertyReport): void {}
 
-  onMqttStatusNotice(report: MqttStatusReport): void {
-    for (const pushed of this.pushedMeanwhile) pushed.online = report.online;
-    this.setStatus(report.online);
+  override onMqttStatusNotice(report: MqttStatusReport): void {
+    super.onMqttStatusNotice(report);
     this.onMqttChildrenStatusNotice(report);
   }
 
@@ -92,24 +81,6 @@ export class BaseWifiDeviceDetailStore extends BaseDeviceDetailStore {
   /** Hook: the device raised an event. */
   protected onMqttChildrenEventNotice(_report: MqttEventReport): void {}
 
-  /** A phone that slept has missed what the cloud pushed: the store hears now how the device is. */
-  async onAppActive(): Promise<void> {
-    if (!this.record.isLoaded) return;
-    const { iotId, elementId, deviceName, visit } = this.device;
-    const pushed: Pushed = { items: {} };
-    this.pushedMeanwhile.add(pushed);
-    const { value: record } = await attempt(() => readRecord(iotId, elementId));
-    this.pushedMeanwhile.delete(pushed);
-    if (!record || visit.over) return;
-    const isCurrent = record.status === "ONLINE";
-    const online = pushed.online ?? (isCurrent ? "ONLINE" : "OFFLINE");
-    this.onMqttStatusNotice({ iotId, productKey: this.productKey, deviceName, online });
-    // the cloud's copy of an offline device is stale: it would take back what the phone has read over the mesh
-    if (!isCurrent || online === "OFFLINE") return;
-    const items = mapValues(record.properties, (value) => ({ value }));
-    this.onMqttPropertiesNotice({ iotId, items: { ...items, ...pushed.items } });
-  }
-
   // Commands
 
   /** Writes to the device, over the mesh while the phone is linked. The outcome is dropped once the visit is over. */
@@ -118,11 +89,20 @@ export class BaseWifiDeviceDetailStore extends BaseDeviceDetailStore {
     { device = this.device, onDone, ...options }: WriteOptions = {},
   ): Promise<Outcome<void>> {
     const order = device.visit.over ? 0 : (this.writes += 1);
-    const outcome = await writeDevice(device, properties, options);
+    const { value: outcome, heard } = await this.news.during(() => writeDevice(device, properties, options));
     if (device.visit.over) return DROPPED;
     if (!outcome.ok) return outcome;
     const news = Object.keys(properties).filter((identifier) => (this.accepted.get(identifier) ?? 0) < order);
     for (const identifier of news) this.accepted.set(identifier, order);
+    // what the device has reported already may have changed again since
+    const isReported = (identifier: string) =>
+      heard.some((report) => report.properties?.[identifier] === properties[identifier]);
+    this.news.tell({
+      properties: pick(
+        properties,
+        news.filter((identifier) => !isReported(identifier)),
+      ),
+    });
     if (onDone && news.length > 0) runInAction(onDone);
     return outcome;
   }

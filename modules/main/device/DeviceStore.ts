@@ -5,6 +5,7 @@ import type { MqttPropertyReport, MqttStatusReport } from "../../base/notice/mes
 import { MQTTNotice } from "../../base/notice/MQTTNotice";
 import { Loadable } from "../../base/store/Loadable";
 import { createStore, Store } from "../../base/store/Store";
+import { Meanwhile } from "../../base/util/Meanwhile";
 import { System } from "../../base/util/System";
 import { readDeviceRooms } from "../answers";
 import { type DeviceRoom, getApiDeviceList, type RoomDevice } from "../cloud";
@@ -20,6 +21,13 @@ const log = (subtag: string, payload: unknown) => System.SystemPrintf("DeviceSto
 /** Cards of sensors, curtains and the like change only when the list is loaded. */
 const followsPushes = ({ data: { elementIdentifier = "" } }: DeviceCard) =>
   isPowerSwitch(elementIdentifier) || elementIdentifier.toLowerCase().includes(BRIGHTNESS.toLowerCase());
+
+/** A pushed value, or a device's status. */
+interface CardNews {
+  iotId: string;
+  identifier: string;
+  value: ThingValue;
+}
 
 /** The home's devices as cards by room, first the room of all devices. They follow what the cloud pushes. */
 class DeviceListStore extends Store {
@@ -42,6 +50,7 @@ class DeviceListStore extends Store {
   private refreshMap = new Map<string, DeviceCard[]>();
   /** Cards that have noted a push and don't show it yet. */
   private readonly withNews = new Set<DeviceCard>();
+  private readonly news = new Meanwhile<CardNews>();
   private lastRefreshTime = 0;
   private stopRefreshTimer?: () => void;
 
@@ -52,12 +61,20 @@ class DeviceListStore extends Store {
 
   /** `onNewCard` runs when there are more cards than before. */
   getDeviceList(onNewCard?: () => void): void {
+    let news: CardNews[] = [];
+    const read = async () => {
+      const { value, heard } = await this.news.during(getApiDeviceList);
+      news = heard;
+      return readDeviceRooms(value.result);
+    };
     const onLoaded = (rooms: readonly DeviceRoom[]) => {
       const before = countCards(this.roomList);
       this.setRoomList(rooms);
+      for (const each of news) this.note(each);
+      this.showNews();
       if (countCards(rooms) > before) onNewCard?.();
     };
-    void this.list.load(async () => readDeviceRooms((await getApiDeviceList()).result), { onLoaded });
+    void this.list.load(read, { onLoaded });
   }
 
   @action setRoomList(rooms: readonly DeviceRoom[]): void {
@@ -106,31 +123,32 @@ class DeviceListStore extends Store {
       // the report may have been lost on the way
       if (!visit.over) this.getDeviceList();
     });
-    await this.list.during(() => setDeviceProperties(iotId, properties)).catch(() => card.stopWaiting());
+    await setDeviceProperties(iotId, properties).catch(() => card.stopWaiting());
   }
 
   onMqttPropertiesNotice({ iotId, items }: MqttPropertyReport): void {
-    const news = Object.entries(items ?? {}).filter(
-      ([identifier]) => identifier === BRIGHTNESS || isPowerSwitch(identifier),
-    );
-    if (news.length === 0) return;
+    for (const [identifier, item] of Object.entries(items ?? {}))
+      if (item && (identifier === BRIGHTNESS || isPowerSwitch(identifier)))
+        this.take({ iotId, identifier, value: item.value });
+  }
+
+  onMqttStatusNotice({ iotId, online: value }: MqttStatusReport): void {
+    this.take({ iotId, identifier: STATUS, value });
+  }
+
+  private take(news: CardNews): void {
+    this.news.tell(news);
+    this.note(news);
+    this.forceRefreshList();
+  }
+
+  private note({ iotId, identifier, value }: CardNews): void {
     for (const card of this.refreshMap.get(iotId) ?? []) {
-      for (const [identifier, item] of news) {
-        const isShown = identifier === BRIGHTNESS || identifier === card.data.elementIdentifier;
-        if (item && isShown) this.note(card, identifier, item.value);
-      }
+      // another element of the device has a card of its own
+      if (isPowerSwitch(identifier) && identifier !== card.data.elementIdentifier) continue;
+      card.note(identifier, value);
+      this.withNews.add(card);
     }
-    this.forceRefreshList();
-  }
-
-  onMqttStatusNotice({ iotId, online }: MqttStatusReport): void {
-    for (const card of this.refreshMap.get(iotId) ?? []) this.note(card, STATUS, online);
-    this.forceRefreshList();
-  }
-
-  private note(card: DeviceCard, identifier: string, value: ThingValue): void {
-    card.note(identifier, value);
-    this.withNews.add(card);
   }
 
   /** Shows what was pushed, now or soon: a home in which much happens doesn't keep the screen busy. */
@@ -142,7 +160,7 @@ class DeviceListStore extends Store {
     else this.showNews(now);
   }
 
-  @action private showNews(time: number): void {
+  @action private showNews(time = this.lastRefreshTime): void {
     this.lastRefreshTime = time;
     for (const card of this.withNews) card.show();
     this.withNews.clear();

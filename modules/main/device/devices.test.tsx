@@ -58,6 +58,24 @@ test("a report that got lost doesn't leave the card wrong for long", async () =>
   expect(phone.value("客厅灯")).toBe(true);
 });
 
+test.each([
+  ["loads for the first time", []],
+  ["loads again", ["设备", "家庭"]],
+])("the cards keep what is pushed while the list %s", async (_when, taps) => {
+  const phone = await startPhone();
+  await phone.open("main");
+  for (const tab of taps) await phone.tap(tab);
+  const older = phone.holdNext("GET /v3/home/rooms");
+  await phone.tap("设备");
+  phone.home.device("客厅灯").report({ PowerSwitch: 1 });
+  phone.home.device("餐厅吊灯").setOnline(false);
+  await phone.pass(1000);
+  older.release();
+  await phone.pass(1000);
+  const cards = ["客厅灯", "餐厅吊灯"].map((name) => phone.in(name).texts.join());
+  expect(cards).toEqual(["客厅灯,开60%", "餐厅吊灯,离线"]);
+});
+
 test("a push redraws the cards of its device alone, and many in a row at most every 400 ms", async () => {
   const phone = await openDevices();
   const drawn = jest.spyOn(images, "moreActionIcon"); // every card asks for its arrow

@@ -1,10 +1,12 @@
+import { mapValues } from "es-toolkit/object/mapValues";
 import { action, observable, observableRef, runInAction } from "mobx";
 import { recordOf } from "../../base/cloud/answers";
 import type { DevicePurposeInfo } from "../../base/cloud/records";
 import type { ActionOptions } from "../../base/dialog/runAction";
 import { isSuccess } from "../../base/host/reply";
 import type { ThingPropertyMap, ThingValue } from "../../base/host/types";
-import type { MqttEventReport, MqttPropertyReport, MqttStatusReport } from "../../base/notice/messages";
+import { APPStateNotice } from "../../base/notice/AppNotices";
+import type { MqttEventReport, MqttPropertyReport } from "../../base/notice/messages";
 import { MQTTNotice } from "../../base/notice/MQTTNotice";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { FyPlugin } from "../../base/plugin/FyPlugin";
@@ -16,6 +18,7 @@ import * as Api from "../cloud/Api";
 import type { LockExtendInfo } from "../cloud/records";
 import { DOORBELL } from "../constant/options";
 import { strings } from "../resource";
+import { presentValues } from "../../base/util/presentValues";
 import { wholeNumber } from "../util/values";
 import type { Lock } from "./Lock";
 import { runForLock } from "./sight";
@@ -35,7 +38,7 @@ export class LockDetailSource extends BaseDeviceDetailStore {
   readonly extend = new Loadable<LockExtendInfo>({});
   readonly trigger = new Loadable(0);
   /** Bound to the user's account on the IoT platform. So it is taken to be, until the platform says otherwise. */
-  @observable accessor isBindFy = true;
+  private readonly binding = new Loadable(true);
   /** Newly added. */
   @observable accessor newFlag = false;
   /** The cloud knows no administrator's key: the home page asks for one. */
@@ -53,6 +56,10 @@ export class LockDetailSource extends BaseDeviceDetailStore {
 
   get isShareDevice(): boolean {
     return Number(this.shareType) === 1;
+  }
+
+  get isBindFy(): boolean {
+    return this.binding.value;
   }
 
   get extendInfo(): LockExtendInfo {
@@ -103,16 +110,13 @@ export class LockDetailSource extends BaseDeviceDetailStore {
 
   /** Takes values of `lock`, unless the store has gone on to another. */
   @action setProperties(lock: Pick<Lock, "visit">, values: ThingPropertyMap): void {
-    if (!lock.visit.over) this.properties = { ...this.properties, ...values };
+    if (lock.visit.over) return;
+    this.news.tell({ properties: values });
+    this.properties = { ...this.properties, ...values };
   }
 
-  onMqttPropertiesNotice({ items }: MqttPropertyReport): void {
-    const values = Object.entries(items ?? {}).flatMap(([id, item]) => (item?.value == null ? [] : [[id, item.value]]));
-    this.setProperties(this.lock, Object.fromEntries(values));
-  }
-
-  onMqttStatusNotice({ online }: MqttStatusReport): void {
-    this.setStatus(online);
+  override onMqttPropertiesNotice({ items }: MqttPropertyReport): void {
+    this.setProperties(this.lock, presentValues(mapValues(items ?? {}, (item) => item?.value)));
   }
 
   onMqttEventNotice({ identifier, value }: MqttEventReport): void {
@@ -163,16 +167,17 @@ export class LockDetailSource extends BaseDeviceDetailStore {
   }
 
   async getByAccountAndDev(): Promise<void> {
-    const { iotId, visit } = this;
-    const { value } = await attempt(() => FyPlugin.getByAccountAndDev({ iotId }));
-    if (isSuccess(value) && !visit.over)
-      runInAction(() => (this.isBindFy = Object.hasOwn(value?.result ?? {}, "owned")));
+    const { iotId } = this;
+    await this.binding.load(async () => {
+      const reply = await FyPlugin.getByAccountAndDev({ iotId });
+      return isSuccess(reply) ? Object.hasOwn(reply.result ?? {}, "owned") : refuse(reply);
+    });
   }
 
   /** After a bind. It counts at once, so that a failed query can't let a deletion pass the platform by. */
-  @action takeBinding({ iotId }: Lock): void {
+  takeBinding({ iotId }: Lock): void {
     if (iotId !== this.iotId) return;
-    this.isBindFy = true;
+    this.binding.set(true);
     void this.getByAccountAndDev();
   }
 
@@ -196,3 +201,4 @@ export class LockDetailSource extends BaseDeviceDetailStore {
 
 export const LockDetailStore = createStore(LockDetailSource);
 MQTTNotice.addStoreNotice(LockDetailStore);
+APPStateNotice.addStoreNotice(LockDetailStore);
