@@ -20,12 +20,6 @@ export class ZeroFireDetailPage extends BaseMeshDeviceDetail<Stores, ZeroFireDet
     return Boolean(this.props.route.params.canBack);
   }
 
-  /** With its old record the key would offer partners beside the lamp that it has just been given. */
-  override onFocus(): void {
-    const store = this.initData();
-    if (this.holds(store) && store.record.isLoaded && store.record.failure) void store.reloadDevice();
-  }
-
   override onLeftPress(): void {
     if (this.keepsLink()) this.goBackOnce();
     else super.onLeftPress();

@@ -32,6 +32,7 @@ export class MeshSocketDetailPage extends BaseMeshDeviceDetail<
   }
 
   override onFocus(): void {
+    super.onFocus();
     this.initData().timers.refresh();
   }
 

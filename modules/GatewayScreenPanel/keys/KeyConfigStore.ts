@@ -46,7 +46,7 @@ class KeyConfigSource extends Store {
       deviceName,
       deviceNickName,
       meshBlutoothLink: () => gateway.meshBlutoothLink,
-      callBack: () => void this.elementlist.reload(),
+      callBack: this.elementlist.renew,
     };
   }
 }

@@ -129,7 +129,7 @@ export class DimmerChooseDeviceStore extends Store implements DeviceSource<Dimme
         await this.join(device, lamp, binding);
       }
       await dimmerBindLight(binding);
-      void panel.reloadDevice(device);
+      await panel.reloadDevice(device);
     });
     if (!ok) return;
     // the page takes a moment to close, and its button is still there

@@ -20,6 +20,17 @@ test.each(["cloud", "mesh"] as const)(
   },
 );
 
+test("over the mesh the knob lets go of its last lamp, also when the panel's record failed after that binding", async () => {
+  const { phone, keys, tap, valueOf } = await startAtSwitch("客厅旋钮", ROADS.mesh);
+  phone.answer("GET /v3/devices/:iotId/purpose", { code: 400 });
+  await tap("旋转调节亮度", "儿童房", "儿童房吊灯", "关联");
+  await tap("旋转调节亮度", "书房", "书桌灯", "关联");
+  const light = () => ["儿童房吊灯", "书桌灯"].map((lamp) => valueOf(lamp, "BrightValue"));
+  const before = light();
+  act(() => keys.turn(-30));
+  expect(light()).toEqual([before[0], 10]);
+});
+
 test.each(["cloud", "mesh"] as const)("the switch button runs the third key by the %s", async (road) => {
   const { phone, tap, valueOf } = await startAtSwitch("客厅旋钮", ROADS[road]);
   await tap("开关");

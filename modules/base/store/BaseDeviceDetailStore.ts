@@ -122,9 +122,12 @@ export class BaseDeviceDetailStore extends Store {
     this.setStatus(status);
   }
 
-  /** Loads the record again after a change of `device`, if the store still shows it. The panel stays meanwhile. */
+  /**
+   * Loads the record again after a change of `device`, if the store still shows it. The change isn't over before that:
+   * the next one starts from what the panel shows.
+   */
   async reloadDevice({ visit }: Pick<Device, "visit"> = this.device): Promise<void> {
-    if (!visit.over) await this.record.reload();
+    if (!visit.over) await this.record.renew();
   }
 
   @action setStoreData(record: DevicePurposeInfo): void {

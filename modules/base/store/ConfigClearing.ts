@@ -67,13 +67,13 @@ export class ConfigClearing extends Store {
     const manner: ActionOptions<string> = isSilent
       ? { failure: false }
       : { loading: texts.clearing, success: (message) => message || texts.cleared, failure: texts.failed };
-    const { ok } = await runAction({ key: `clearConfig ${iotId}`, visit, ...manner }, async () => {
+    await runAction({ key: `clearConfig ${iotId}`, visit, ...manner }, async () => {
       if (isLinked) await this.clearOverMesh(device, faults);
       const { message } = await cleanConfigs(iotId);
       if (!isSilent) await pause(CLEAN_MS);
+      await this.owner.reloadDevice(device);
       return message;
     });
-    if (ok) this.owner.reloadDevice(device);
   }
 
   private async clearOverMesh(device: Device, faults: FaultInfo[]): Promise<void> {

@@ -27,6 +27,8 @@ export class Loadable<Value> extends Store {
   @observableRef accessor failure: Failure | undefined = undefined;
   @observable accessor isUnderWay = false;
 
+  /** A change has outdated the value, and no load has succeeded since. */
+  private isOutdated = false;
   private newest?: Visit;
   private again?: () => Promise<Outcome<Value>>;
   /** Counts the calls of `set`. */
@@ -67,6 +69,12 @@ export class Loadable<Value> extends Store {
     return this.again?.() ?? Promise.resolve(DROPPED);
   }
 
+  /** After a change of what was loaded: loads it again, and a failure leaves nothing that somebody could still act on. */
+  @actionBound renew(): Promise<Outcome<Value>> {
+    this.isOutdated = true;
+    return this.reload();
+  }
+
   /**
    * Takes a value that a push or a finished action has brought. A load that is under way may tell of the time before:
    * its answer is dropped, and it asks again.
@@ -102,7 +110,7 @@ export class Loadable<Value> extends Store {
     const failure = outcome.ok ? this.take(outcome.value, options) : outcome.failure;
     if (!failure) return outcome;
     this.failure = failure;
-    if (options.forgetsOnFailure) {
+    if (options.forgetsOnFailure || this.isOutdated) {
       this.value = this.initial;
       this.isLoaded = false;
     }
@@ -117,6 +125,7 @@ export class Loadable<Value> extends Store {
       this.value = value;
       this.isLoaded = true;
       onLoaded?.(value);
+      this.isOutdated = false;
       return undefined;
     } catch (error) {
       Object.assign(this, before);

@@ -90,7 +90,7 @@ class BindLampSource extends RoomChoice<Entry> {
     const { ok } = await runAction(options, async () => {
       await (releases ? release(link, key, binding, entry) : bind(link, key, binding, entry, before));
       // the key's panel stays open when the user leaves this page
-      key.callBack();
+      await key.callBack();
     });
     if (ok) this.setBound(releases ? undefined : entry);
     // the list was opened again meanwhile: the next steps over the mesh must start from what is bound now

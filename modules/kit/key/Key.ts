@@ -9,8 +9,8 @@ export interface Key extends ElementRef {
   deviceNickName: string;
   /** The panel's link as it is now. */
   meshBlutoothLink: () => MeshLinkStatus;
-  /** What the key does has changed: its panel loads it again. */
-  callBack: () => void;
+  /** What the key does has changed: its panel loads it again, and the change lasts until then. */
+  callBack: () => unknown;
 }
 
 /** What the cloud's record of a key says of its duties. A key drives a lamp or is linked with others, never both. */

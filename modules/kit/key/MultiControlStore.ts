@@ -133,19 +133,19 @@ async function relink(
   };
   const whole = (entries: Entry[]) => entries.map((entry) => ({ ...entry, select: true }));
 
-  if (removed.length > 0) {
-    await change([...own, ...removed.map((entry) => leave(entry, groupAddress))], (cloudOnLine) =>
-      Api.delAssociateControl(key.iotId, key.elementId, { devices: whole(removed), cloudOnLine }),
-    );
-    // the key may be free now, whatever becomes of the additions
-    key.callBack();
-  }
-  if (added.length > 0) {
+  try {
+    if (removed.length > 0)
+      await change([...own, ...removed.map((entry) => leave(entry, groupAddress))], (cloudOnLine) =>
+        Api.delAssociateControl(key.iotId, key.elementId, { devices: whole(removed), cloudOnLine }),
+      );
     const joins = added.map((entry) => join(entry, groupAddress, ROLE));
-    await change(removed.length > 0 ? joins : [...own, ...joins], (cloudOnLine) =>
-      Api.saveAssociateControl(key.iotId, key.elementId, { groupAddress, devices: whole(added), cloudOnLine }),
-    );
-    key.callBack();
+    if (added.length > 0)
+      await change(removed.length > 0 ? joins : [...own, ...joins], (cloudOnLine) =>
+        Api.saveAssociateControl(key.iotId, key.elementId, { groupAddress, devices: whole(added), cloudOnLine }),
+      );
+  } finally {
+    // the key may be free now, whatever has become of the additions
+    await key.callBack();
   }
   return message;
 }

@@ -35,6 +35,38 @@ test("a linked lock is synchronised, opens once after the question, and the page
   expect(phone.sees("门未关")).toBe(true);
 });
 
+test("whoever comes back to the app far from home sees how the lock is now", async () => {
+  const { phone, lock } = await startAtLock({ road: "cloud" });
+  phone.background();
+  phone.state.network = false;
+  lock.hand.leaveDoorOpen();
+  await phone.pass(60_000);
+  phone.state.network = true;
+  phone.foreground();
+  await phone.pass(1000);
+  expect([phone.sees("门未关"), phone.sees("已上锁")]).toEqual([true, false]);
+});
+
+test.each([
+  ["before the app wakes", true],
+  ["while that copy is on its way", false],
+])(
+  "the cloud's copy of a lock that it can't reach takes back nothing told over Bluetooth %s",
+  async (_when, isKnown) => {
+    const { phone, lock } = await startAtLock({ before: ({ device }) => (device.online = false) });
+    if (isKnown) lock.hand.leaveDoorOpen();
+    await phone.pass(100);
+    const copy = phone.holdNext(PURPOSE);
+    phone.background();
+    phone.foreground();
+    if (!isKnown) lock.hand.leaveDoorOpen();
+    await phone.pass(100);
+    copy.release();
+    await phone.pass(1000);
+    expect([phone.sees("蓝牙直连"), phone.sees("门未关")]).toEqual([true, true]);
+  },
+);
+
 test("an unlock whose link drops during the question goes out by no road, then or later", async () => {
   const { phone, lock } = await startAtLock();
   await phone.tap("开锁");

@@ -1,12 +1,13 @@
-import { LINKED, startAtLock } from "../../../simulator/lockDriver";
+import { LINKED, startAtLock, type TestPhone } from "../../../simulator/lockDriver";
 
 const FIELD = "请输入WiFi密码";
 const JOINED = 2500;
 
 /** On the Wi-Fi page of a lock that has none yet, with the password typed. */
-async function startAtWifi(password = "home2026") {
+async function startAtWifi(password = "home2026", before: (phone: TestPhone) => unknown = () => {}) {
   const { phone, lock } = await startAtLock({
-    before({ device, records }) {
+    before({ device, records }, it) {
+      before(it);
       device.online = false;
       records.isBound = false;
     },
@@ -35,6 +36,17 @@ test("the lock joins the Wi-Fi and is bound; the password reaches neither log no
   expect(phone.sees("设备共享")).toBe(true);
   const kept = [...phone.log, ...phone.stored.values()];
   expect(kept.filter((line) => phone.secrets.some((secret) => line.includes(secret)))).toEqual([]);
+});
+
+test("a platform that was asked earlier, and answers late, doesn't undo the binding", async () => {
+  let older = { release() {} };
+  const { phone } = await startAtWifi("home2026", (it) => (older = it.holdNext("Qvaliiot.request")));
+  await phone.tap("下一步");
+  await phone.pass(JOINED);
+  older.release();
+  await phone.pass(100);
+  await phone.tap("更多");
+  expect([phone.toasts, phone.sees("设备共享")]).toEqual([["连接成功"], true]);
 });
 
 test.each([

@@ -67,6 +67,11 @@ export abstract class BaseDeviceDetail<
     void this.initData().initGetApiData(iotId, elementIdentifier);
   }
 
+  override onFocus(): void {
+    const store = this.initData();
+    if (this.holds(store) && store.record.hasFailed) void store.record.reload();
+  }
+
   override onLeftPress(): void {
     this.props.navigation.closeBundle();
   }

@@ -41,14 +41,14 @@ export class StyleStore extends Store {
     this.currentUseId = purposeId;
   }
 
-  /** Also without a choice. True when it is saved; the curtain's record is then on its way again. */
+  /** Also without a choice. True when it is saved. */
   async saveDataToApi(): Promise<boolean> {
     const { curtain, visit, currentUseId: purposeId } = this;
     const { device } = curtain;
     const options = { key: `saveStyle ${device.iotId}`, loading: "", failure: strings.saveFail, visit };
     const { ok } = await runAction(options, async () => {
       await setDeviceUseExtras(device.iotId, device.elementId, { purposeId });
-      void curtain.reloadDevice(device);
+      await curtain.reloadDevice(device);
     });
     return ok;
   }

@@ -62,7 +62,6 @@ export class BindSwitchStore extends RoomChoice<Key> {
     if (isBound && this.isOfKeys && this.selected.length <= 2) return this.disLightGroup(device, key);
     const isDone = isBound ? await this.cancelBindSwitch(device, key) : await this.startBindSwitch(device, key);
     if (!isDone) return;
-    void lamp.reloadDevice(device);
     if (visit.over) return;
     this.select(key, !isBound);
     // the answer to the first binding didn't name the new group, which a release needs
@@ -79,12 +78,13 @@ export class BindSwitchStore extends RoomChoice<Key> {
         join(key, groupAddress, MESH_GROUP_TYPE.key),
         setKeyMode(key, 1),
       ],
-      tellCloud: (cloudOnLine) =>
+      tellCloud: this.showing(device, (cloudOnLine) =>
         Api.lampBindSwitch(device.iotId, {
           switchList: [{ switchIotId: key.iotId, switchElement: key.elementId }],
           groupAddress,
           cloudOnLine,
         }),
+      ),
     });
     if (done && !visit.over) this.lightGroupIotId = done.result?.iotId ?? this.lightGroupIotId;
     return done !== undefined;
@@ -93,9 +93,18 @@ export class BindSwitchStore extends RoomChoice<Key> {
   private async cancelBindSwitch(device: LampDevice, key: Key): Promise<boolean> {
     const done = await showGroupChange(strings.releasing, device, {
       steps: [leave(key, this.groupAddress), setKeyMode(key, 0)],
-      tellCloud: this.tellReleased(key),
+      tellCloud: this.showing(device, this.tellReleased(key)),
     });
     return done !== undefined;
+  }
+
+  /** The change lasts until the lamp's panel shows it. */
+  private showing<Reply>(device: LampDevice, tellCloud: (cloudOnLine: boolean) => Promise<Reply>) {
+    return async (cloudOnLine: boolean): Promise<Reply> => {
+      const reply = await tellCloud(cloudOnLine);
+      await this.lamp.reloadDevice(device);
+      return reply;
+    };
   }
 
   /** Releases all keys. The panel closes with the group. */

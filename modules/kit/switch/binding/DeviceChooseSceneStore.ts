@@ -67,7 +67,7 @@ export class DeviceChooseSceneStore extends Store {
         await writeRule(panel, device, rule);
       }
       await bindSinkScene({ sceneId, ...key });
-      void panel.reloadDevice(device);
+      await panel.reloadDevice(device);
     });
   }
 }

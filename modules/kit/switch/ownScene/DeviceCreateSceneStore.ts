@@ -134,7 +134,7 @@ export class DeviceCreateSceneStore extends Store {
       const failures = device.isLinked ? await this.writeOverMesh(device, key, scene, content) : undefined;
       const actions = failures ? putBackFailed(wanted, scene.initActions, failures) : wanted;
       await editScene({ name, icon, ...key, ...content, actions });
-      void panel.reloadDevice(device);
+      await panel.reloadDevice(device);
       return failures ? failures.notAdded.length + failures.notRemoved.length : 0;
     });
   }
