@@ -22,7 +22,7 @@ export class ZeroFireDetailSource extends WallSwitchStore {
       deviceName,
       deviceNickName: nickName,
       meshBlutoothLink: () => (isShown() ? this.meshBlutoothLink : MESHBLUTOOTHLINKSTATUS.no_link),
-      callBack: async () => void (isShown() && (await this.reloadDevice())),
+      callBack: () => (isShown() ? this.reloadDevice() : undefined),
     };
   }
 
