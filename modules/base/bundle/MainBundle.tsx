@@ -1,4 +1,9 @@
-import { type NavigationAction, NavigationContainer, type NavigationContainerRef } from "@react-navigation/native";
+import {
+  type NavigationAction,
+  NavigationContainer,
+  type NavigationContainerRef,
+  StackActions,
+} from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import * as React from "react";
 import { BackHandler, Dimensions, type GestureResponderEvent, LogBox, Platform, StyleSheet } from "react-native";
@@ -45,7 +50,7 @@ const PAGE_MOTION = Platform.OS === "web" ? "slide_from_right" : "default";
 /** A bundle on screen: a stack of full-screen pages, with the bundle's stores and launch parameters in reach of each. */
 export class MainBundle extends React.Component<MainBundleProps> {
   private readonly navigation = React.createRef<NavigationContainerRef<Routes>>();
-  private readonly shown = new ShownBundle();
+  private readonly shown = new ShownBundle(this.props.initialParams?.bundleName);
 
   private readonly goBack = () => {
     const navigation = this.navigation.current;
@@ -53,13 +58,13 @@ export class MainBundle extends React.Component<MainBundleProps> {
     else this.shown.close();
   };
 
-  override componentDidMount(): void {
-    this.shown.mount();
-  }
-
-  override componentWillUnmount(): void {
-    this.shown.unmount();
-  }
+  /** Unless the page in front has its device from its own route, and so doesn't care what the stores hold. */
+  private readonly closeInnerPages = () => {
+    const navigation = this.navigation.current;
+    const front = navigation?.getCurrentRoute()?.name ?? "";
+    const page = this.props.navigateList?.[front] as { hasOwnDevice?: boolean } | undefined;
+    if (navigation?.canGoBack() && !page?.hasOwnDevice) navigation.dispatch(StackActions.popToTop());
+  };
 
   override render(): React.ReactNode {
     const { navigateList = {}, firstPage, initialParams = {}, gesturesEnabled, store } = this.props;
@@ -67,7 +72,7 @@ export class MainBundle extends React.Component<MainBundleProps> {
     const params = routeParams(initialParams) ?? undefined;
     return (
       <GestureHandlerRootView style={styles.fill} onStartShouldSetResponderCapture={keepsFromControls}>
-        <BackKey onPress={this.goBack} />
+        <FirstOfAll bundle={this.shown} onBackKey={this.goBack} />
         <SafeAreaProvider initialMetrics={initialWindowMetrics ?? withoutInsets()}>
           <Gate onLeave={this.shown.close}>
             <NavigationContainer ref={this.navigation} documentTitle={{ enabled: false }}>
@@ -87,7 +92,13 @@ export class MainBundle extends React.Component<MainBundleProps> {
                   <Stack.Screen key={name} name={name} initialParams={params}>
                     {(page) => (
                       <PageGuard onLeave={this.goBack}>
-                        <OpenPage Page={RoutePage} store={store} page={page} bundle={this.shown} />
+                        <OpenPage
+                          Page={RoutePage}
+                          store={store}
+                          page={page}
+                          bundle={this.shown}
+                          closeInnerPages={this.closeInnerPages}
+                        />
                       </PageGuard>
                     )}
                   </Stack.Screen>
@@ -109,10 +120,11 @@ interface OpenPageProps {
   store?: object;
   page: { navigation: { isFocused(): boolean } };
   bundle: ShownBundle;
+  closeInnerPages: () => void;
 }
 
 /** To the navigator, the last page of a bundle that has closed is still in front. This page's `isFocused` knows better. */
-function OpenPage({ Page, store, page, bundle }: OpenPageProps) {
+function OpenPage({ Page, store, page, bundle, closeInnerPages }: OpenPageProps) {
   const isClosed = React.useRef(false);
   React.useLayoutEffect(() => {
     isClosed.current = false;
@@ -122,25 +134,31 @@ function OpenPage({ Page, store, page, bundle }: OpenPageProps) {
     () => ({
       ...page.navigation,
       isFocused: () => !isClosed.current && page.navigation.isFocused(),
+      isInSight: () => !isClosed.current && page.navigation.isFocused() && bundle.isInSight,
       closeBundle: bundle.close,
+      closeInnerPages,
     }),
-    [page.navigation, bundle],
+    [page.navigation, bundle, closeInnerPages],
   );
   return <Page {...store} {...page} navigation={navigation} />;
 }
 
 /**
- * Stands before the pages, so that it listens first and a page that takes the key is asked before it. It always answers:
- * bundles behind this one listen too, and would go back in its place.
+ * Stands before the pages: they open in a bundle that is in front, and a page that takes the back key is asked before it.
+ * It always answers: bundles behind this one listen too, and would go back in its place.
  */
-function BackKey({ onPress }: { onPress: () => void }) {
+function FirstOfAll({ bundle, onBackKey }: { bundle: ShownBundle; onBackKey: () => void }) {
   React.useLayoutEffect(() => {
+    bundle.mount();
     const listening = BackHandler.addEventListener("hardwareBackPress", () => {
-      onPress();
+      onBackKey();
       return true;
     });
-    return () => listening.remove();
-  }, [onPress]);
+    return () => {
+      listening.remove();
+      bundle.unmount();
+    };
+  }, [bundle, onBackKey]);
   return null;
 }
 

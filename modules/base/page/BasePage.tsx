@@ -25,6 +25,12 @@ export class BasePage<
   Params extends object = RouteParams,
   State = unknown,
 > extends React.Component<PageProps<Params> & Stores, State> {
+  /**
+   * True for a page that has its device from its own route. Any other inner page closes when a bundle above takes the
+   * stores from which it knows the device.
+   */
+  static readonly hasOwnDevice: boolean = false;
+
   private stopListening: (() => void)[] = [];
 
   constructor(props: PageProps<Params> & Stores) {

@@ -15,7 +15,10 @@ export interface Navigation extends OwnBundle {
   pop(count?: number): void;
   popToTop(): void;
   canGoBack(): boolean;
+  /** In front of its own bundle, which another may cover. */
   isFocused(): boolean;
+  /** Nothing covers the page, and the app is in front. Follows the bundles, and as little as `isFocused` the page's own stack. */
+  isInSight(): boolean;
   setParams(params: object): void;
   addListener(event: "focus" | "blur" | "beforeRemove", listener: () => void): () => void;
 }

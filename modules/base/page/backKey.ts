@@ -1,10 +1,10 @@
 import { BackHandler } from "react-native";
 import type { Navigation } from "./Navigation";
 
-/** Gives the system's back key to a page while that is in front of its bundle; returns what ends it. */
+/** Gives the system's back key to a page while nothing covers it; returns what ends it. */
 export function takeBackKey(navigation: Navigation, goBack: () => void): () => void {
   const { remove } = BackHandler.addEventListener("hardwareBackPress", () => {
-    if (!navigation.isFocused()) return false;
+    if (!navigation.isInSight()) return false;
     goBack();
     return true;
   });

@@ -6,7 +6,7 @@ export interface Clearable {
 }
 
 interface Holder {
-  props: { navigation: OwnBundle };
+  props: { navigation: OwnBundle & { closeInnerPages?(): void } };
 }
 
 interface Hold {
@@ -32,6 +32,9 @@ function start({ page, store, begin }: Hold): void {
 
 export const holdStore = action((page: Holder, store: Clearable, begin: () => void): void => {
   const hold = { page, store, begin };
+  const before = newest(store)?.page.props.navigation;
+  // another opening takes it from a page below, whose inner pages know their device from the store alone
+  if (before && before.closeBundle !== page.props.navigation.closeBundle) before.closeInnerPages?.();
   holds.push(hold);
   store.clearData();
   start(hold);

@@ -20,6 +20,8 @@ export class LockPage<
   State = unknown,
   Others extends object = object,
 > extends BasePage<{ DozeZiduStore: CoreStores & Stores } & Others, Params & FromLaunch<LockLaunch>, State> {
+  static override readonly hasOwnDevice = true;
+
   private restoreLoading?: () => void;
 
   /** The lock for which this page was opened, whatever the stores hold. */

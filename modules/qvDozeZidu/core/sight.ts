@@ -1,12 +1,17 @@
-import { observable, runInAction } from "mobx";
+import { observable, reaction, runInAction } from "mobx";
 import { type ActionOptions, runAction } from "../../base/dialog/runAction";
-import { APPStateNotice, BundleNotice } from "../../base/notice/AppNotices";
+import { APPStateNotice } from "../../base/notice/AppNotices";
 import type { Navigation } from "../../base/page/Navigation";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { CURRENT_BUNDLE } from "../constant/link";
 import { iotIdOf } from "./launch";
 
-// Which page of the lock the user really sees. The navigator's focus tells nothing of other bundles, or of the app.
+// Which page of the lock the user really sees. Whatever stands further right covers the rest, and a push may open the
+// lock's bundle a second time, above itself:
+//
+//   main | lock A: home > users > fingerprint | a lamp | lock B: home > call
+//
+// What covers its bundle, each page's `isInSight` knows; this file adds the stores that all of these pages share.
 
 const CALL = "DozeZiduLiveBellPage";
 /** A push opens these by themselves: they need no more of their lock than its id, and leave the stores alone. */
@@ -15,7 +20,7 @@ const STANDALONE = [CALL, "DozeZiduVisitorPage"];
 /** `LockPage` says when each hook runs. */
 interface Watched {
   props: {
-    navigation: Pick<Navigation, "isFocused" | "canGoBack" | "addListener">;
+    navigation: Pick<Navigation, "isInSight" | "addListener">;
     route: { name: string; params?: object };
   };
   takeLock(): void;
@@ -27,8 +32,6 @@ interface Watched {
 /** In order of opening, those of every lock: a push opens this bundle a second time, above itself. */
 const openPages = observable.array<Watched>([], { deep: false });
 const shown = observable.box<Watched | undefined>(undefined, { deep: false });
-let isCovered = false;
-let isInBackground = false;
 
 export const isInSight = (page: Watched): boolean => shown.get() === page;
 
@@ -46,10 +49,7 @@ export const isCallOnTop = (): boolean => openPages.at(-1)?.props.route.name ===
 export const runForLock = <Value>(iotId: string, options: ActionOptions<Value>, work: () => Promise<Value>) =>
   runAction({ ...options, isSilent: () => isOtherLockOnTop(iotId) }, work);
 
-function findShown(): void {
-  const last = openPages.at(-1);
-  show(last?.props.navigation.isFocused() && !isCovered && !isInBackground ? last : undefined);
-}
+const findShown = (): void => show(openPages.at(-1)?.props.navigation.isInSight() ? openPages.at(-1) : undefined);
 
 function show(next: Watched | undefined): void {
   const before = shown.get();
@@ -66,9 +66,6 @@ function show(next: Watched | undefined): void {
  */
 export function watchPage(page: Watched, open?: () => void): void {
   const { navigation } = page.props;
-  // a bundle begins in front, whatever was last heard of the one before it
-  if (openPages.length === 0) isInBackground = false;
-  if (!navigation.canGoBack()) isCovered = false;
   // a question of the page below would cover the call, and "open the lock?" would seem to mean the door that rings
   if (page.props.route.name === CALL && openPages.length > 0) CommonModal.closeAllAlert();
   runInAction(() => openPages.push(page));
@@ -83,26 +80,17 @@ export function watchPage(page: Watched, open?: () => void): void {
 export function forgetPage(page: Watched): void {
   runInAction(() => openPages.remove(page));
   if (isInSight(page)) show(undefined);
-  // the other pages of a closing bundle go in the same moment
-  void Promise.resolve().then(findShown);
+  soon(findShown);
 }
 
-// "disappeared" says nothing where the bundle lies above itself: both have one name
-BundleNotice.addStoreNotice({
-  onBundleOpen({ name }) {
-    isCovered = name !== CURRENT_BUNDLE;
-    findShown();
-  },
-});
+/** The other pages of a closing bundle go in the same moment. */
+const soon = (run: () => void): void => void Promise.resolve().then(run);
+
+reaction(() => openPages.at(-1)?.props.navigation.isInSight(), findShown, { scheduler: soon });
 
 APPStateNotice.addStoreNotice({
   onAppActive({ currentBundleName }) {
-    isInBackground = false;
     findShown();
     if (currentBundleName === CURRENT_BUNDLE) shown.get()?.onAppActive?.();
-  },
-  onAppBackground({ currentBundleName }) {
-    isInBackground = currentBundleName === CURRENT_BUNDLE;
-    findShown();
   },
 });

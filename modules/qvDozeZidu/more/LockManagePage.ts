@@ -15,6 +15,8 @@ import type { LockManageSource } from "./LockManageStore";
 export class LockManagePage extends BaseDeviceManage<{
   DozeZiduStore: CoreStores & { LockManageStore: LockManageSource };
 }> {
+  static override readonly hasOwnDevice = true;
+
   override initData(): LockManageSource {
     return this.props.DozeZiduStore.LockManageStore;
   }

@@ -12,6 +12,8 @@ import { strings } from "./strings";
 
 /** "更多设置" of the lock. */
 export class LockMorePage extends BaseMore<{ DozeZiduStore: CoreStores }, LockDetailSource> {
+  static override readonly hasOwnDevice = true;
+
   override initData(): LockDetailSource {
     return this.props.DozeZiduStore.LockDetailStore;
   }

@@ -18,6 +18,7 @@ import { BigWhiteButton } from "../../widget/button/BigWhiteButton";
 import { Caption } from "../../widget/row/Caption";
 import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
 import { PageScroll } from "../../widget/layout/PageScroll";
+import { LoadingView } from "../../widget/state/LoadingView";
 import { LoadView } from "../../widget/state/LoadView";
 import { takeBackKey } from "../backKey";
 import { BasePage } from "../BasePage";
@@ -59,6 +60,8 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
     }, 1000),
   };
 
+  static override readonly hasOwnDevice = true;
+
   private releaseBackKey?: () => void;
 
   override navigationOptions(): NavigationBarProps {
@@ -66,9 +69,24 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
   }
 
   override onOpen(): void {
-    this.holdStore(this.store, () => this.begin());
+    // an upgrade that runs below would be broken off
+    if (this.isBreakable) void this.askToBreakOff().then((isSure) => (isSure ? this.hold() : this.goBackOnce()));
+    else this.hold();
     APPStateNotice.addStoreNotice(this.appStateNoticeHandler);
     this.releaseBackKey = takeBackKey(this.props.navigation, this.onLeftPress);
+  }
+
+  private hold(): void {
+    this.holdStore(this.store, () => this.begin());
+  }
+
+  /** The phone itself is upgrading a device, one at a time. */
+  private get isBreakable(): boolean {
+    return this.isByPhone && Boolean(this.store.upgradeStore?.upgrading);
+  }
+
+  private askToBreakOff(): Promise<boolean> {
+    return ask(texts.exitBleUpgradeWarning);
   }
 
   private begin(): void {
@@ -89,8 +107,8 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
   }
 
   override onLeftPress(): void {
-    if (!this.isByPhone || !this.store.upgradeStore?.upgrading) return super.onLeftPress();
-    void ask(texts.exitBleUpgradeWarning).then((isSure) => isSure && this.goBackOnce());
+    if (!this.holds(this.store) || !this.isBreakable) return super.onLeftPress();
+    void this.askToBreakOff().then((isSure) => isSure && this.goBackOnce());
   }
 
   /** A question may be answered when the store serves another device. */
@@ -110,6 +128,7 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
   }
 
   override renderContent(): React.ReactNode {
+    if (!this.holds(this.store)) return <LoadingView />;
     const nothing = <Image source={images.upgradeEmpty()} style={styles.nothing} />;
     return (
       <LoadView of={this.store.lookUp} isEmpty={() => !this.task.deviceName} empty={nothing}>
