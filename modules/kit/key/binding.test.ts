@@ -228,12 +228,14 @@ test("a list that was opened again while a bind was under way shows that bind", 
   expect([phone.value("客厅灯"), press()]).toEqual([true, ["客厅灯"]]);
 });
 
-test("after another switch has lain above the list, a bind still takes the link and reloads the key", async () => {
+test("another switch above closes the list; back on the key's panel, a bind takes the link and reloads the key", async () => {
   const { phone, steps } = await openKey({ isLinked: true });
   await phone.tap("绑定智能灯");
   await phone.open("ZeroFire", { iotId: phone.home.device("卫生间开关").iotId });
   await phone.back();
   await phone.pass(2000);
+  expect(phone.route.name).toBe("ZeroFireDetailPage");
+  await phone.tap("绑定智能灯");
   await phone.tap("客厅灯");
   await phone.back();
   expect([steps().length, phone.sees("客厅灯")]).toEqual([3, true]);

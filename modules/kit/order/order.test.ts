@@ -157,12 +157,8 @@ test("the phone's next user sees nothing of the last one's orders and forms", as
   expect(phone.sees("云存储")).toBe(false);
 });
 
-test("forms in two bundles each ask for their own order's invoice, and keep their own result", async () => {
+test("orders above close form and result below; each form asks for its own order's invoice", async () => {
   const phone = await startPhone();
-  const openForm = async (nth: number) => {
-    await openList(phone);
-    await phone.nth(nth).tap("开发票");
-  };
   const submit = async (email: string) => {
     await phone.type("发票抬头（必填）", "林");
     await phone.type("常用邮箱（必填）", email);
@@ -170,15 +166,19 @@ test("forms in two bundles each ask for their own order's invoice, and keep thei
     await phone.pass(1000);
     expect(phone.sees(email)).toBe(true);
   };
-  await openForm(0);
-  await openForm(1);
+  await openList(phone);
+  await phone.nth(0).tap("开发票");
+  await openList(phone);
+  await phone.nth(1).tap("开发票");
   await submit("upper@example.cn");
   await phone.tap("完成");
   await phone.back();
+  expect(phone.route.name).toBe("OrderList");
+  await phone.tap("开发票");
   await submit("lower@example.cn");
   expect(new Set(phone.requests(INVOICE).map(({ body }) => body.orderId)).size).toBe(2);
 
-  await phone.open("mine", { firstPage: "CreateInvoice" });
+  await openList(phone);
   await phone.back();
-  expect([phone.sees("lower@example.cn"), phone.sees("完成")]).toEqual([true, true]);
+  expect(phone.route.name).toBe("OrderList");
 });

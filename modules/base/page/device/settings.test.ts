@@ -66,13 +66,15 @@ test.each([
   expect(phone.sees(content)).toBe(true);
 });
 
-test("a visitor's settings offer no editing while their record is missing, after another device has closed above", async () => {
+test("another device above closes the settings; back on the panel, they open only once its record is there", async () => {
   const { phone } = await openSettings("燃气报警器", { home: (home) => void (home.role = 2) });
   await phone.open("Sensor", { iotId: phone.home.device("入户门").iotId });
   phone.answer(RECORD, { code: 500, message: "" });
   await phone.back();
+  await phone.tap("更多");
   expect(rows.filter((row) => phone.sees(row))).toEqual([]);
   await phone.tap("加载失败 重新加载");
+  await phone.tap("更多");
   expect(rows.filter((row) => phone.sees(row))).toEqual(["设备管理"]);
 });
 

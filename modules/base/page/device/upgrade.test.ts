@@ -85,6 +85,28 @@ describe("by the phone", () => {
     expect(device.firmwareVersion).toBe("1.0.2");
   });
 
+  test.each([
+    ["取消", "1.0.3", false],
+    ["确定", "1.0.2", true],
+  ])(
+    "it runs on below another panel; who would upgrade that device too is asked first, and answers %s",
+    async (answer, version, opens) => {
+      const { phone, device } = await openStarted();
+      const other = "燃气报警器";
+      await phone.open("Sensor", { iotId: phone.home.device(other).iotId });
+      await phone.tap("更多");
+      await phone.tap("固件升级");
+      expect(phone.calls("Qvbluetooth.cancelOTA")).toEqual([]);
+      expect(phone.dialog?.message).toBe("正在升级中，请不要切换其他页面，否则会导致升级失败");
+      await phone.press(answer);
+      await phone.pass(5000);
+      expect([device.firmwareVersion, phone.in(other).seesExactly("升级")]).toEqual([version, opens]);
+
+      while (phone.screens.length > 1) await phone.tapSlowly("返回");
+      expect([phone.route.name, phone.in(NAME).seesExactly("升级")]).toEqual(["OTAUpgradePage", opens]);
+    },
+  );
+
   test("a device that sleeps is woken first", async () => {
     const { phone, device } = await openUpgrade(undefined, { ...gasSensor, isLowPower: true });
     await phone.tap("去激活");
