@@ -1,4 +1,7 @@
+import { act } from "@testing-library/react-native";
+import { SHEER, startAtCurtain, WRITE } from "../../../simulator/curtainDriver";
 import { startPhone } from "../../../simulator/driver";
+import type { Lock } from "../../../simulator/home/lock/Lock";
 import { panelOf } from "../../../simulator/launcher";
 import { HALL } from "../../../simulator/trackDriver";
 import type { BundleName } from "../constant/bundleNames";
@@ -6,6 +9,13 @@ import type { BundleName } from "../constant/bundleNames";
 // A push opens a bundle above another, perhaps above itself.
 
 const GROUP = "卧室灯组";
+
+/** With what a push opens "qvDozeZidu" when somebody rings at a door. */
+const callFrom = ({ device }: Lock) => ({
+  targetPage: "DozeZiduLiveBellPage",
+  iotId: device.iotId,
+  pushTime: Date.now(),
+});
 
 test.each([
   ["the same socket", "洗衣机插座", ["定时", "定时", "去创建"], "洗衣机插座", []],
@@ -32,3 +42,30 @@ test.each([
     expect({ page: phone.route.name, texts: phone.texts }).toEqual(panel);
   },
 );
+
+test("the back key hangs up a call, though a page that takes the key has opened below", async () => {
+  const { phone, curtain } = await startAtCurtain(SHEER.name);
+  await phone.tapSlowly("更多", SHEER.init, "开始设置");
+  const late = phone.hold(WRITE);
+  await phone.press("确认");
+  await phone.open("qvDozeZidu", callFrom(phone.lock("入户门锁")));
+  late.release();
+  await phone.pass(1000);
+  await phone.back();
+  expect([phone.dialog, phone.front]).toEqual([undefined, curtain.product.bundle]);
+});
+
+test("a bundle that ends while the host is still opening a call spares it, and closes after it", async () => {
+  const phone = await startPhone();
+  await phone.open("mine");
+  phone.answer("GET /v3/devices/:iotId/purpose", { code: 403, message: "" });
+  const late = phone.hold("GET /v3/devices/:iotId/purpose");
+  await phone.open("Sensor", { iotId: phone.home.device("燃气报警器").iotId });
+  act(() => phone.openBundle("qvDozeZidu", callFrom(phone.lock("入户门锁"))));
+  late.release();
+  await phone.pass(1000);
+  expect([phone.toasts, phone.front]).toEqual([["当前已没有权限"], "qvDozeZidu"]);
+  await phone.tap("挂断");
+  await phone.pass(1000);
+  expect(phone.front).toBe("mine");
+});
