@@ -1,5 +1,4 @@
 import type * as React from "react";
-import { withoutDoubleTap } from "../base/util/throttle";
 import { TileGrid } from "../base/widget/layout/TileGrid";
 import { type Entry, GatewayPage } from "../kit/gateway/GatewayPage";
 import type { ScreenGatewayStore } from "./DeviceDetailStore";
@@ -8,9 +7,6 @@ import { strings } from "./resource/strings";
 import { SquareCard } from "./SquareCard";
 
 export class DeviceDetailPage extends GatewayPage<ScreenGatewayStore> {
-  /** The answer may come before the second half of a double tap. */
-  private readonly syncOnce = withoutDoubleTap(() => void this.initData().syncLargeScreenData());
-
   override childrenComponentDidMount(): void {
     super.childrenComponentDidMount();
     this.initData().setGlobalProductId(this.props.route.params.globalProductId);
@@ -19,7 +15,7 @@ export class DeviceDetailPage extends GatewayPage<ScreenGatewayStore> {
   private readonly onScreenSettingPress = (): void => {
     const store = this.initData();
     if (!store.checkOnline()) return;
-    if (store.isLargeScreen) this.syncOnce();
+    if (store.isLargeScreen) void store.syncLargeScreenData();
     else this.props.navigation.navigate("ScreenSettingPage", { iotId: store.iotId, elementId: store.elementId });
   };
 

@@ -32,9 +32,7 @@ test("a large screen gets the home's data in the place of a page", async () => {
   const { phone, gateway, tap } = await startAtGateway("餐厅大屏");
   phone.answer("POST /v1/devices/:iotId/screen/data/sync", REFUSED);
   await tap("屏幕设置");
-  await phone.tap("屏幕设置");
-  await phone.pass(200);
-  await tap("屏幕设置"); // a double tap is one
+  await phone.doubleTap("屏幕设置");
   expect(phone.toasts).toEqual(["正在同步数据到屏端", "同步失败", "正在同步数据到屏端", "同步成功"]);
   expect([phone.route.name, gatewayOf(gateway).syncedAt]).toEqual(["DeviceDetailPage", expect.any(Number)]);
 });
@@ -162,10 +160,8 @@ describe("the network check", () => {
   });
 
   test("a double tap doesn't stop it, however quick the answer", async () => {
-    const { phone, tap, sent } = await openCheck();
-    await phone.tap("开始检测");
-    await phone.pass(150);
-    await tap("停止检测");
+    const { phone, sent } = await openCheck();
+    await phone.doubleTap("开始检测", "停止检测");
     expect([sent(), phone.sees("丢包率检测中...")]).toEqual([[1], true]);
   });
 

@@ -159,7 +159,7 @@ describe("the gateway", () => {
     expect([phone.toasts, phone.sees("空调5"), phone.sees("主卧空调")]).toEqual([["同步成功"], true, false]);
 
     await phone.tap("更多");
-    for (let tap = 0; tap < 2; tap++) await phone.tap("设备卡片刷新");
+    await phone.doubleTap("设备卡片刷新");
     expect(phone.toasts).toEqual(["同步成功", "已更新"]);
     expect(gateway.elements.map(({ name }) => name)).toEqual(["客厅空调", "空调5", "全屋新风", "儿童房地暖"]);
   });

@@ -2,7 +2,6 @@ import type * as React from "react";
 import { BaseDeviceManage } from "../base/page/device/BaseDeviceManage";
 import { BaseMore } from "../base/page/device/BaseMore";
 import { DeviceMoreSet as PanelMoreSet } from "../base/page/device/panelPages";
-import { withoutDoubleTap } from "../base/util/throttle";
 import { CardGroup } from "../base/widget/row/CardGroup";
 import { CardText } from "../base/widget/row/CardText";
 import type { UnitStore } from "./AirConditionDetailStore";
@@ -12,9 +11,6 @@ import { strings } from "./strings";
 
 /** "更多设置" of the gateway. */
 export class DeviceMoreSet extends PanelMoreSet<GatewayStore> {
-  /** The cloud may answer between the two halves of a double tap. */
-  private readonly refreshCards = withoutDoubleTap(() => void this.initData().syncAirConditionListAction());
-
   override renderContentTwo(): React.ReactNode {
     const store = this.initData();
     if (store.isVisitor()) return null;
@@ -24,7 +20,7 @@ export class DeviceMoreSet extends PanelMoreSet<GatewayStore> {
           size="big"
           leftTitle={strings.refreshCards}
           leftRemarkText={strings.refreshCardsRemark}
-          onPressEvent={() => this.refreshCards()}
+          onPressEvent={() => void store.syncAirConditionListAction()}
         />
       </CardGroup>
     );

@@ -5,7 +5,6 @@ import type { FromLaunch } from "../../base/page/routes";
 import { colors } from "../../base/resource/colors";
 import { dimens } from "../../base/resource/dimens";
 import { images as base } from "../../base/resource/images";
-import { withoutDoubleTap } from "../../base/util/throttle";
 import { BigButton } from "../../base/widget/button/BigButton";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
@@ -34,9 +33,6 @@ export class PacketLossRatePage extends BasePage<
   override onOpen(): void {
     this.holdStore(this.store, () => this.store.getNetworkQualityListAPi(this.props.route.params.iotId));
   }
-
-  /** After a quick answer, the second half of a double tap would stop the run that the first has started. */
-  private readonly startOrStop = withoutDoubleTap(() => void this.store.setCheckAction());
 
   private readonly renderCheck = ({ checkItem, describeText, unit }: NetworkCheckItem) => {
     const value = this.store.results.get(checkItem);
@@ -67,7 +63,7 @@ export class PacketLossRatePage extends BasePage<
         <BigButton
           title={isChecking ? texts.stop : texts.start}
           isCanClick={!checkList.isLoading || isChecking}
-          onPressEvent={() => this.startOrStop()}
+          onPressEvent={() => void this.store.setCheckAction()}
         />
       </PageScroll>
     );

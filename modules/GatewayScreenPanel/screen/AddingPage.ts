@@ -28,7 +28,7 @@ export abstract class AddingPage<Stores extends object, Params = unknown, State 
 
   private async add(): Promise<void> {
     const { navigation, route } = this.props;
-    const body = navigation.isFocused() && this.choice();
+    const body = this.choice();
     const isAdded = body && (await ScreenSettingStore.cloudAddWightComponents(route.params.iotId, body));
     if (isAdded && navigation.isFocused()) this.onAdded();
   }

@@ -2,7 +2,6 @@ import * as React from "react";
 import { BasePage } from "../../base/page/BasePage";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { images } from "../../base/resource/images";
-import { throttle } from "../../base/util/throttle";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { ReorderList } from "../../base/widget/list/ReorderList";
 import { LoadView } from "../../base/widget/state/LoadView";
@@ -47,11 +46,8 @@ export class ScreenSettingPage extends BasePage<
     });
   }
 
-  /** The bin asks nothing, and the second half of a double tap would meet that of the row which has moved up. */
-  private readonly handleDelete = throttle(
-    ({ widgetId }: ScreenWidget) => void this.props.ScreenSettingStore.deleteWightComponents(widgetId),
-    500,
-  );
+  private readonly handleDelete = ({ widgetId }: ScreenWidget): void =>
+    void this.props.ScreenSettingStore.deleteWightComponents(widgetId);
 
   override renderContent(): React.ReactNode {
     const { ScreenSettingStore } = this.props;

@@ -6,7 +6,5 @@ import type { Findable } from "./records";
 export function findDevice({ iotId, thingProperty }: Findable): void {
   if (!iotId || !thingProperty) return;
   const { name, value } = thingProperty;
-  void runAction({ key: `findDevice ${iotId} ${name}`, outlastsDoubleTap: true }, () =>
-    setDeviceProperties(iotId, { [name]: value }),
-  );
+  void runAction({ key: `findDevice ${iotId} ${name}` }, () => setDeviceProperties(iotId, { [name]: value }));
 }

@@ -59,9 +59,7 @@ describe("the list of widgets", () => {
 
   test("a bin deletes without a question, and a double tap spares the row that moves up", async () => {
     const { phone, screen } = await start();
-    await phone.nth(0).tap("删除");
-    await phone.pass(200);
-    await phone.nth(0).tap("删除");
+    await phone.nth(0).doubleTap("删除");
     await phone.pass(1000);
     expect([screen.names, phone.toasts]).toEqual([FURNISHED.slice(1), ["删除成功"]]);
     expect(phone.requests(BOUND).at(-1)?.query).toEqual({ needSync: 0 });

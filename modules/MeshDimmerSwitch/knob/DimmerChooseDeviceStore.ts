@@ -131,10 +131,7 @@ export class DimmerChooseDeviceStore extends Store implements DeviceSource<Dimme
       await dimmerBindLight(binding);
       await panel.reloadDevice(device);
     });
-    if (!ok) return;
-    // the page takes a moment to close, and its button is still there
-    this.opening = undefined;
-    opening.onDone();
+    if (ok) opening.onDone();
   }
 
   /** A lamp group has never listened at the switch's address, so there is nothing to undo. */

@@ -164,7 +164,7 @@ export class LoopLightStore extends Store {
     const { visit, suffix, kelvin: colorTemperature, brightness } = this;
     const { iotId, visit: panel } = this.controller.device;
     const texts = { loading: strings.savingColor, success: strings.colorSaved, failure: strings.colorNotSaved };
-    await runAction({ key: `save a colour of ${iotId}`, outlastsDoubleTap: true, visit: panel, ...texts }, async () => {
+    await runAction({ key: `save a colour of ${iotId}`, visit: panel, ...texts }, async () => {
       const color = { colorTemperature, brightness, name };
       const { result } = await saveRecord({ ...color, iotId, elementId: elementOf(suffix) });
       if (!visit.over) await this.showSaved(color, result?.id);

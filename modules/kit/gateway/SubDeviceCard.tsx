@@ -19,7 +19,7 @@ export class SubDeviceCard extends CardBase<SubDeviceCardProps> {
     const { isOnline, onFind } = this.props;
     return (
       <>
-        {onFind && <PillButton isDebounced title={texts.find} onPress={onFind} style={styles.find} />}
+        {onFind && <PillButton title={texts.find} onPress={onFind} style={styles.find} />}
         <Text style={[styles.status, isOnline && styles.online]}>{isOnline ? texts.online : texts.offline}</Text>
       </>
     );

@@ -3,7 +3,6 @@ import { FlatList, StyleSheet } from "react-native";
 import { BasePage } from "../../base/page/BasePage";
 import { dimens } from "../../base/resource/dimens";
 import { images } from "../../base/resource/images";
-import { withoutDoubleTap } from "../../base/util/throttle";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { SwipeRow } from "../../base/widget/row/SwipeRow";
 import { LoadView } from "../../base/widget/state/LoadView";
@@ -32,16 +31,13 @@ export class SubDeviceManagementPage extends BasePage<GatewayStores> {
     if (!this.store.isVisitor()) this.props.navigation.navigate("GatewayAddSubDevice", { iotId: this.store.iotId });
   }
 
-  /** A double tap asks one question. */
-  private readonly askToDelete = withoutDoubleTap((iotId: string) => void this.store.deleteSubDevice(iotId));
-
   private readonly renderRow = ({ item }: { item: GatewaySubDevice }) => {
     const { store } = this;
     const { iotId, productImageUrl: uri } = item;
     const mayManage = !store.isVisitor();
     const move = () => this.props.navigation.navigate("ChangeGatewayPage", { iotId, gatewayId: store.iotId });
     return (
-      <SwipeRow viewStyle={styles.row} onDelete={mayManage ? () => this.askToDelete(iotId) : undefined}>
+      <SwipeRow viewStyle={styles.row} onDelete={mayManage ? () => void store.deleteSubDevice(iotId) : undefined}>
         <SubDeviceCard
           size="big"
           leftIcon={uri ? { uri } : images.default()}

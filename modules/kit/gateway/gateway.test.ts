@@ -50,15 +50,16 @@ describe.each([
     expect(phone.toasts).toEqual(["删除失败", "删除成功"]);
     expect([phone.sees("客厅灯"), lamp.canBeReachedByCloud]).toEqual([false, false]);
 
-    await tap("添加更多", "客厅灯", "返回");
-    expect([phone.sees("客厅灯"), lamp.canBeReachedByCloud]).toEqual([true, true]);
+    await tap("添加更多");
+    await phone.doubleTap("客厅灯", "电视灯带"); // which moves up
+    await tap("返回");
+    expect([phone.sees("客厅灯"), phone.sees("电视灯带"), lamp.canBeReachedByCloud]).toEqual([true, false, true]);
   });
 
   test("a double tap on a row's delete button asks once", async () => {
     const { phone, tap } = await open();
     await tap("子设备管理");
-    await phone.nth(0).tap("删除");
-    await phone.nth(0).tap("删除");
+    await phone.nth(0).doubleTap("删除");
     await phone.press("确定");
     await phone.pass(1000);
     expect([phone.dialog, phone.toasts]).toEqual([undefined, ["删除成功"]]);

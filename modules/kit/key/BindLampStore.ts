@@ -86,7 +86,7 @@ class BindLampSource extends RoomChoice<Entry> {
     const [before] = this.SelectedDevices;
     const releases = entry.selected;
     const { doing: loading, failed: failure } = releases ? strings.releasing : strings.binding;
-    const options = { key: `bind ${key.iotId} ${key.elementId}`, outlastsDoubleTap: true, loading, failure, visit };
+    const options = { key: `bind ${key.iotId} ${key.elementId}`, loading, failure, visit };
     const { ok } = await runAction(options, async () => {
       await (releases ? release(link, key, binding, entry) : bind(link, key, binding, entry, before));
       // the key's panel stays open when the user leaves this page

@@ -180,7 +180,7 @@ test("a key whose record failed to load after a bind asks again when its panel s
   expect([phone.sees("客厅灯"), phone.toasts]).toEqual([true, ["已绑定智能灯，不支持多控关联"]]);
 });
 
-test("a list that fails offers a retry; one without an address asks for it, and a double tap binds once", async () => {
+test("a list that fails offers a retry; one without an address asks for it, and no second tap binds again", async () => {
   const { phone, steps } = await openKey({ isLinked: true });
   const { iotId, deviceName } = phone.home.device("客厅灯");
   const devices = [{ iotId, deviceName, elementId: "PowerSwitch", deviceNickName: "客厅灯" }];
@@ -190,10 +190,8 @@ test("a list that fails offers a retry; one without an address asks for it, and 
   await phone.tap("重新加载");
   await phone.tap("查找");
   phone.answer(ADDRESS, { code: 400 });
-  await phone.tap("客厅灯");
+  await phone.doubleTap("客厅灯");
   expect([phone.toasts, steps()]).toEqual([["查找失败", "组播地址获取失败"], []]);
-  await phone.pass(1000); // the user reads why
-
   const late = phone.hold(BIND);
   for (let taps = 0; taps < 2; taps++) await phone.tap("客厅灯");
   await phone.back(); // the user doesn't wait for it

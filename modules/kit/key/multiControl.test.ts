@@ -94,7 +94,7 @@ test("a key whose partners are gone may take a lamp, also when the rest of that 
   expect([phone.toasts, phone.route.name]).toEqual([["操作失败"], "BindLampPage"]);
 });
 
-test("a double tap saves once, and the lists are right also when they fail to load again", async () => {
+test("a second tap saves nothing more, and the lists are right also when they fail to load again", async () => {
   const { phone, save } = await openLinks();
   const late = phone.hold(SAVE);
   await save("玄关灯");

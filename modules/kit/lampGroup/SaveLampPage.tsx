@@ -1,5 +1,4 @@
 import * as React from "react";
-import { withoutDoubleTap } from "../../base/util/throttle";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import type { Bound } from "./BindLoop";
 import { DeviceItem } from "./DeviceItem";
@@ -36,11 +35,6 @@ export class SaveLampPage extends GroupFlowPage {
     void this.endIf(this.props.ManualGroupStore.saveName());
   }
 
-  /** A failed lamp goes at once, and the second half of a double tap would meet the row that has moved up. */
-  private readonly remove = withoutDoubleTap((lamp: Bound<ListedLamp>) => {
-    void this.endIf(this.props.ManualGroupStore.remove(this.isLinked, lamp));
-  });
-
   /** Each step of a run changes one lamp: the rows of all others stand still. */
   private readonly Row = React.memo(({ lamp }: { lamp: Bound<ListedLamp> }) => {
     const { ManualGroupStore: group } = this.props;
@@ -54,7 +48,7 @@ export class SaveLampPage extends GroupFlowPage {
         canTest={Boolean(lamp.lookingDeviceThingProperty)}
         onRetry={() => void group.retryBind(this.isLinked, lamp)}
         onFind={() => void group.sendSearch(this.isLinked, lamp)}
-        onRemove={() => this.remove(lamp)}
+        onRemove={() => void this.endIf(group.remove(this.isLinked, lamp))}
       />
     );
   });

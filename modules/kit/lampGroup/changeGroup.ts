@@ -73,7 +73,7 @@ export async function showGroupChange<Result>(
   link: MeshLink & { iotId: string },
   change: GroupChange<Result>,
 ): Promise<{ result: Result } | undefined> {
-  const options = { key: `change a mesh group ${link.iotId}`, outlastsDoubleTap: true, loading, failure };
+  const options = { key: `change a mesh group ${link.iotId}`, loading, failure };
   const { ok, value } = await runAction(options, () => changeOrRefuse(link, change, { namesDevice: true }));
   return ok ? { result: value } : undefined;
 }

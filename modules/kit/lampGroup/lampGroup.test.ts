@@ -127,10 +127,7 @@ test("a list that fails offers a retry; without an address no lamp is asked, and
 
 test("one of three leaves by itself; the last two go together, unless the cloud reports a fault", async () => {
   const { phone, make, groups } = await start();
-  const remove = async (name: string) => {
-    await phone.pass(1000); // no double tap
-    await phone.in(name).tap("移除");
-  };
+  const remove = (name: string) => phone.in(name).tap("移除");
   await make(THREE);
   await remove("客厅灯");
   expect([phone.dialog, phone.count("成功添加到灯组")]).toEqual([undefined, 2]);
@@ -149,7 +146,7 @@ test("one of three leaves by itself; the last two go together, unless the cloud 
 test("a double tap that removes a failed lamp spares the row that moves up", async () => {
   const { phone, make } = await start(refusing("客厅灯"));
   await make([...THREE, "餐厅吊灯"]);
-  for (let taps = 0; taps < 2; taps++) await phone.nth(0).tap("移除");
+  await phone.nth(0).doubleTap("移除");
   expect([phone.sees("客厅灯"), phone.count("成功添加到灯组")]).toEqual([false, 3]);
 });
 

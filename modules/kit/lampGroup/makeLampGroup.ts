@@ -12,7 +12,6 @@ interface Opener {
 
 /** "创建灯组" above a panel's list of lamps. */
 export function makeLampGroup(navigation: Navigation, { meshBlutoothLink, back, reload }: Opener): void {
-  if (!navigation.isFocused()) return;
   // not in `back`: the phone's back key and a swipe return without it
   const stop = navigation.addListener("focus", () => {
     stop();

@@ -41,7 +41,6 @@ export function programSwitch<Value>(
     {
       ...options,
       key: `${name} ${device.iotId}`,
-      outlastsDoubleTap: true,
       loading: "",
       failure: (reason) => (reason.code === OWN_WORDS ? reason.message : failure(reason)),
       mustWake: panel.isLowPower,

@@ -1,10 +1,9 @@
 import { observer } from "mobx-react";
 import * as React from "react";
-import { Image, ScrollView, StyleSheet, Text } from "react-native";
+import { Image, ScrollView, StyleSheet, Text, TouchableOpacity } from "react-native";
 import { colors } from "../../base/resource/colors";
 import { dimens } from "../../base/resource/dimens";
 import { images } from "../../base/resource/images";
-import { DebounceTouchableOpacity } from "../../base/widget/button/DebounceTouchableOpacity";
 import { SectionHeader } from "../../base/widget/row/SectionHeader";
 import type { HomeWifi } from "./HomeWifi";
 import { PasswordInput } from "./PasswordInput";
@@ -15,12 +14,12 @@ export const WifiForm = observer(({ wifi }: { wifi: HomeWifi }) => (
   <>
     <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
       <SectionHeader text={strings.wifi} />
-      <DebounceTouchableOpacity onPress={() => wifi.selectWifi()} style={styles.network}>
+      <TouchableOpacity accessibilityRole="button" onPress={() => wifi.selectWifi()} style={styles.network}>
         <Text numberOfLines={1} style={[styles.name, !wifi.ssid && styles.missing]}>
           {wifi.ssid || strings.chooseWifi}
         </Text>
         <Image source={images.icon_mine_next_down()} style={styles.arrow} />
-      </DebounceTouchableOpacity>
+      </TouchableOpacity>
       <SectionHeader text={strings.password} />
       <PasswordInput
         value={wifi.password}

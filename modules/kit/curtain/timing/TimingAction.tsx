@@ -35,7 +35,7 @@ export class TimingAction extends BasePage<CurtainStores, { edit?: boolean; timi
   }
 
   override onRightPress(): void {
-    if (this.props.navigation.isFocused()) this.leaveWhenDone(this.store.saveTiming());
+    this.leaveWhenDone(this.store.saveTiming());
   }
 
   private leaveWhenDone(change: Promise<boolean>): void {

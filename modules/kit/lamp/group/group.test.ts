@@ -37,7 +37,6 @@ test("a lamp leaves over the mesh before the cloud takes note, and the last two 
   await phone.in("回路1").tap("移除");
   await phone.press("确认");
   expect([phone.toasts, phone.requests(REMOVE), phone.sees("3个")]).toEqual([["回路1设备忙"], [], true]);
-  await phone.pass(1000); // the user reads why
 
   await phone.in("回路1").tap("移除");
   await phone.press("确认");
@@ -92,7 +91,6 @@ test("a tap adds a lamp or takes it out, and the settings count it", async () =>
 
   await phone.tap("书桌灯"); // out of the cloud's reach
   expect([phone.value("书桌灯"), phone.toasts]).toEqual([false, ["书桌灯设备离线"]]);
-  await phone.pass(1000); // the user reads why
   await phone.in("儿童房吊灯").tap("查找");
   expect(lamp.properties.get("TestMode")).toBe(2);
   await phone.tap("返回");
@@ -105,6 +103,16 @@ test("a tap adds a lamp or takes it out, and the settings count it", async () =>
   answer.release();
   await phone.pass(100);
   expect([phone.sees("4个"), phone.sees("主卧吊灯")]).toEqual([true, true]);
+});
+
+test("a double tap adds a lamp and leaves it there, and asks once before the group goes", async () => {
+  const { phone } = await openGroup();
+  await phone.doubleTap("解散灯组");
+  await phone.press("取消");
+  expect(phone.dialog).toBeUndefined();
+  await phone.tap("添加更多");
+  await phone.doubleTap("儿童房吊灯");
+  expect([phone.order(ADD, REMOVE), phone.value("儿童房吊灯")]).toEqual([[ADD], true]);
 });
 
 test("a visitor may find the lamps, no more", async () => {

@@ -73,7 +73,6 @@ test("a key that refuses is named with its fault, and can be tried again", async
   phone.hostAnswers("Qvmesh.setDeviceProperties", { code: 100, result: { code: 5 } });
   await phone.tap("玄关灯");
   expect([phone.toasts, phone.value("玄关灯"), phone.requests(BIND)]).toEqual([["玄关灯设备忙"], false, []]);
-  await phone.pass(1000); // the user reads why
   await phone.tap("玄关灯");
   expect([phone.value("玄关灯"), phone.loading]).toEqual([true, undefined]);
 });

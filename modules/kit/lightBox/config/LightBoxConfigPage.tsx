@@ -43,7 +43,7 @@ export class LightBoxConfigPage extends BasePage<{ LightBoxConfigStore: LightBox
     return { hidden: true };
   }
 
-  /** A page that slides away still takes taps, and a dialog may be answered when the store holds another scheme. */
+  /** A dialog may be answered when the page has gone, or the store holds another scheme. */
   private get isInUse(): boolean {
     return this.holds(this.store) && this.props.navigation.isFocused();
   }
@@ -54,7 +54,6 @@ export class LightBoxConfigPage extends BasePage<{ LightBoxConfigStore: LightBox
 
   private async save(): Promise<void> {
     const { store } = this;
-    if (!this.isInUse) return;
     if (store.getSlotDevices().length === 0) return CommonModal.showShort(strings.chooseDevicesFirst);
     if (!store.isTrendScene()) return this.showPush(await (store.sceneId ? store.edit() : store.save()));
     const saveAs = (name: string) => void this.saveEffect(name);
@@ -68,7 +67,7 @@ export class LightBoxConfigPage extends BasePage<{ LightBoxConfigStore: LightBox
   }
 
   private async delete(): Promise<void> {
-    const isSure = this.isInUse && (await confirm({ title: strings.askDelete, sure: strings.sure }));
+    const isSure = await confirm({ title: strings.askDelete, sure: strings.sure });
     if (isSure && this.isInUse && (await this.store.delete())) this.goBackOnce();
   }
 
@@ -77,7 +76,7 @@ export class LightBoxConfigPage extends BasePage<{ LightBoxConfigStore: LightBox
     const at = [space.spaceId, slot.virtualDeviceId] as const;
     const choose = () => {
       const params = { data: space, item: slot, disableDevices: store.getOtherDevices(slot.virtualDeviceId) };
-      if (this.isInUse) this.props.navigation.navigate("LightBoxDeviceList", params);
+      this.props.navigation.navigate("LightBoxDeviceList", params);
     };
     return (
       <DeviceSelect

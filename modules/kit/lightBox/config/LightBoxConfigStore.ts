@@ -208,7 +208,7 @@ export class LightBoxConfigSource extends SchemeDraft {
   }
 
   private saving<Reply>(send: () => Promise<Reply>) {
-    const options = { ...this.change, outlastsDoubleTap: true, loading: strings.saving, failure: strings.saveFailed };
+    const options = { ...this.change, loading: strings.saving, failure: strings.saveFailed };
     return runAction(options, () => (this.config.isLoaded ? send() : refuse()));
   }
 

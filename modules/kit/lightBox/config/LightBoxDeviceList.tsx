@@ -41,10 +41,9 @@ export class LightBoxDeviceList extends BasePage<Stores, Params> {
   }
 
   private readonly handBack = () => {
-    const { navigation, LightBoxConfigStore: scheme } = this.props;
     const { spaceInfo, virtualDevice, selection } = this.store;
-    if (!navigation.isFocused() || !spaceInfo || !virtualDevice) return;
-    scheme.saveSelectDevice(spaceInfo.spaceId, virtualDevice.virtualDeviceId, selection.chosen);
+    if (!spaceInfo || !virtualDevice) return;
+    this.props.LightBoxConfigStore.saveSelectDevice(spaceInfo.spaceId, virtualDevice.virtualDeviceId, selection.chosen);
     this.goBackOnce();
   };
 

@@ -72,16 +72,16 @@ test("a matching that comes late changes nothing of the scheme that is open", as
   expect(phone.sees("卧室主灯")).toBe(true);
 });
 
-test("a saved scene keeps its id and name, loses a removed lamp, and leads to its push", async () => {
+test("a saved scene keeps its id and name, loses one lamp by a double tap, and leads to its push", async () => {
   const { phone } = await startAtSchemes();
   const scene = phone.home.scenes.find(({ name }) => name === "海边日落")!;
   await phone.tap("编辑海边日落");
-  await phone.in("客厅灯").tap("移除");
+  await phone.in("客厅灯").doubleTap("移除");
   await phone.tap("保存");
   expect(savesOf(phone, "update")).toMatchObject([{ id: scene.id, name: "海边日落", icon: scene.iconUrl }]);
   await phone.back();
   await phone.tap("编辑海边日落");
-  expect([phone.sees("客厅灯"), phone.sees("电视灯带")]).toEqual([false, true]);
+  expect([phone.sees("客厅灯"), phone.sees("回路1")]).toEqual([false, true]);
   await phone.tap("场景详情");
   expect(phone.route).toMatchObject({ name: "LightBoxConfigResultPage", params: { sceneId: scene.id } });
 });
@@ -109,13 +109,12 @@ test("nothing is saved without a device", async () => {
   expect([phone.toasts, phone.requests(SAVE)]).toEqual([["请先选择设备"], []]);
 });
 
-test("a failed save keeps the page, a double tap saves once, and a late answer leaves the next page alone", async () => {
+test("a failed save keeps the page, a second tap doesn't save again, and a late answer leaves the next page alone", async () => {
   const { phone, configure } = await startAtSchemes();
   await configure();
   phone.answer(SAVE, { code: 400 });
   await phone.tap("保存");
   expect([phone.toasts, phone.route.name]).toEqual([["保存失败"], "LightBoxConfigPage"]);
-  await phone.pass(1000);
   const late = phone.hold(SAVE);
   await phone.tap("保存");
   await phone.tap("保存");

@@ -21,12 +21,12 @@ test("the push is followed to its end; a device that missed it is retried or dro
   for (const text of ["配置失败 !", "客厅灯配置下发失败", "失败原因：设备已离线", "电视灯带配置下发成功", "一键重试"])
     expect(phone.seesExactly(text)).toBe(true);
 
-  await phone.nth(1).tap("删除");
+  await phone.nth(0).doubleTap("删除");
   await phone.tap("重试");
-  phone.home.device("客厅灯").setPower(true);
+  phone.home.device("阳台洗墙灯").setPower(true);
   await phone.tap("重试");
   expect(phone.toasts).toEqual(["删除成功", "设备已离线", "操作成功"]);
-  expect(["场景保存成功", "阳台洗墙灯", "一键重试"].map((text) => phone.sees(text))).toEqual([true, false, false]);
+  expect(["场景保存成功", "客厅灯", "一键重试"].map((text) => phone.sees(text))).toEqual([true, false, false]);
 });
 
 test("the whole push is retried once, and asked about by one timer until the page closes", async () => {

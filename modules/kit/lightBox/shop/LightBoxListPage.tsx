@@ -34,11 +34,8 @@ export class LightBoxListPage extends BasePage<{ LightBoxStore: LightBoxSource }
     this.holdStore(store, () => store.getList());
   }
 
-  private readonly openScheme = (value: LightBoxScheme) => {
-    const { navigation } = this.props;
-    // a second card would put its cover and its button on the page of the first
-    if (navigation.isFocused()) navigation.navigate("LightBoxDetailPage", { value });
-  };
+  private readonly openScheme = (value: LightBoxScheme) =>
+    this.props.navigation.navigate("LightBoxDetailPage", { value });
 
   override renderContent() {
     const { lightBox, banner } = this.props.LightBoxStore;

@@ -29,7 +29,6 @@ export class CreateGroupDeviceList extends BasePage<
 
   override onRightPress(): void {
     const { CreateGroupDeviceListStore: store, CreateGroupTemplateStore: editor, MeshConnectStore: mesh } = this.props;
-    if (!this.props.navigation.isFocused()) return;
     void editor.saveSelectDevice(mesh.linkSuccess, this.props.route.params.virtualDeviceId, store.selection.chosen);
     this.goBackOnce();
   }

@@ -55,8 +55,6 @@ export class CreateGroupTemplate extends BasePage<EditorStores, Params> {
 
   private addDevices(slot: SlotGroup): void {
     const { CreateGroupTemplateStore: store, navigation } = this.props;
-    // a second tap, on another card, would hand the open picker that card's id
-    if (!navigation.isFocused()) return;
     const { virtualDeviceType, virtualDeviceId } = slot;
     const disableDevices = store.takenFor(slot);
     navigation.navigate("CreateGroupDeviceList", {

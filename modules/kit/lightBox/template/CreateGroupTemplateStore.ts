@@ -169,8 +169,7 @@ class CreateGroupTemplateSource extends Store {
   }
 
   private once(verb: string, { virtualDeviceId }: SlotGroup, lamp: SlotDevice) {
-    const key = `${verb} template lamp ${virtualDeviceId} ${elementKey(lamp)}`;
-    return { key, outlastsDoubleTap: true, visit: this.visit };
+    return { key: `${verb} template lamp ${virtualDeviceId} ${elementKey(lamp)}`, visit: this.visit };
   }
 
   private linkOf(isLinked: boolean): MeshLink {

@@ -27,7 +27,6 @@ export class SelectGroupTemplate extends BasePage<
 
   override onRightPress(): void {
     const { SelectGroupTemplateStore: store, navigation, route } = this.props;
-    if (!navigation.isFocused()) return;
     if (!store.selectGroup) return CommonModal.showShort(strings.chooseTemplateFirst);
     const { sceneType, sceneId, largeScreenIotId } = route.params;
     const { source: lightGroupTemplateSource, lightGroupTemplateId } = store.selectGroup;

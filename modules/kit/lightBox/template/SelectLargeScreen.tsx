@@ -34,7 +34,6 @@ export class SelectLargeScreen extends BasePage<
 
   override onRightPress(): void {
     const { SelectLargeScreenStore: store, navigation, route } = this.props;
-    if (!navigation.isFocused()) return;
     if (!store.selectScreen) return CommonModal.showShort(strings.chooseScreenFirst);
     const { sceneId, sceneType } = route.params;
     navigation.replace("SelectGroupTemplate", { sceneId, largeScreenIotId: store.selectScreen.iotId, sceneType });

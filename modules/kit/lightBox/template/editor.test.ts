@@ -41,7 +41,6 @@ test("a new template: a lamp fails among others and is retried, and only the slo
   await phone.tap("重试");
   expect([phone.toasts, phone.sees("失败原因, 分组已满")]).toEqual([["分组已满"], true]);
   phone.world.meshGroups.refusals.clear();
-  await phone.pass(1000);
   await phone.tap("重试");
   expect([phone.toasts.at(-1), phone.count("添加成功")]).toEqual(["绑定成功", 3]);
 
@@ -117,6 +116,14 @@ test("what the mesh refuses isn't told to the cloud; a failed lamp only leaves t
   await phone.tap("移除");
   expect([phone.toasts, phone.sees("主卧吊灯")]).toEqual([["移除成功", "解绑失败"], true]);
   expect(phone.order(BIND, MESH_LEAVE, REMOVE)).toEqual([MESH_LEAVE]);
+});
+
+test("a double tap that drops a failed lamp spares the one below it", async () => {
+  const { phone, add } = await open("添加模板");
+  phone.home.device("主卧吊灯").setPower(false);
+  await add("餐桌照明", "主卧吊灯", "客厅灯");
+  await phone.nth(0).doubleTap("移除");
+  expect([phone.sees("主卧吊灯"), phone.sees("客厅灯"), phone.requests(REMOVE)]).toEqual([false, true, []]);
 });
 
 test("lamps that are removed or retried during a run: each row ends as its lamp does, and the group is kept", async () => {

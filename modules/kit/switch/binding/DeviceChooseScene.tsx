@@ -40,9 +40,7 @@ export class DeviceChooseScene extends BasePage<SwitchStores, Params> {
   }
 
   private async bind(): Promise<void> {
-    const { navigation, route } = this.props;
-    const { iotId, identifier, globalProductId } = route.params;
-    if (!navigation.isFocused()) return;
+    const { iotId, identifier, globalProductId } = this.props.route.params;
     const key = { iotId: iotId ?? "", identifier: identifier ?? "", pId: globalProductId ?? "" };
     if ((await this.store.bindSinkScene(key)).ok) this.goBackOnce();
   }

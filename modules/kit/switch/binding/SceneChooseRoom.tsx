@@ -25,9 +25,7 @@ export class SceneChooseRoom extends BasePage<SwitchStores, AllCloseKey> {
   }
 
   override onRightPress(): void {
-    const { navigation, route } = this.props;
-    if (navigation.isFocused())
-      void this.store.allCloseSceneSave(route.params).then(({ ok }) => ok && this.goBackOnce());
+    void this.store.allCloseSceneSave(this.props.route.params).then(({ ok }) => ok && this.goBackOnce());
   }
 
   override renderContent(): React.ReactNode {

@@ -62,10 +62,12 @@ test("a battery switch must be woken, and a connection that is rejected counts a
   const { phone, device, keys, tap } = await startAtSwitch("床头情景开关");
   expect(phone.sees("电量 82%")).toBe(true);
   phone.hostAnswers("Qvmesh.connectMeshDeviceWithMac", new Error("gone"));
-  await tap("按键二", "回家", "绑定");
+  await tap("按键二", "回家");
+  await phone.doubleTap("绑定");
   await phone.press("已激活");
   await phone.pass(1000);
-  expect([phone.toasts, !!phone.loading, keys.rules.has(2)]).toEqual([["设备连接失败"], false, false]);
+  expect([phone.dialog, phone.toasts, phone.loading]).toEqual([undefined, ["设备连接失败"], undefined]);
+  expect(keys.rules.has(2)).toBe(false);
   act(() => device.product.levers![0]!.pull(device));
   await tap("绑定");
   expect([phone.toasts.at(-1), keys.rules.has(2)]).toEqual(["绑定场景成功", true]);

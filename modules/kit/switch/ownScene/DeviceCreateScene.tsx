@@ -55,7 +55,6 @@ export class DeviceCreateScene extends BasePage<SwitchStores, Partial<KeyRef> & 
 
   private async save(): Promise<void> {
     const { navigation, route } = this.props;
-    if (!navigation.isFocused()) return;
     const { ok } = await this.store.bindScene({
       iotId: route.params.iotId ?? "",
       identifier: route.params.identifier ?? "",

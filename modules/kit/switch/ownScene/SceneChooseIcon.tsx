@@ -23,8 +23,7 @@ export class SceneChooseIcon extends BasePage<SwitchStores, Params> {
   }
 
   private readonly choose = ({ url }: ScenePicture): void => {
-    const { navigation, route } = this.props;
-    if (navigation.isFocused()) route.params.chooseIconCallback?.(url);
+    this.props.route.params.chooseIconCallback?.(url);
     this.goBackOnce();
   };
 
