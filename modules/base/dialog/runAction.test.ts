@@ -33,18 +33,6 @@ test.each<[object, FailureText | undefined, string[]]>([
   expect(phone.toasts).toEqual(toasts);
 });
 
-test("a refusal that comes between the two halves of a double tap lets no second request out; a retry goes", async () => {
-  const phone = await startPhone();
-  phone.answer("GET /v1/users", () => ({ code: 400 }));
-  const sent: number[] = [];
-  for (const pause of [120, 1000, 100]) {
-    void runAction({ key: "bind", outlastsDoubleTap: true }, request);
-    await phone.pass(pause);
-    sent.push(phone.requests("GET /v1/users").length);
-  }
-  expect(sent).toEqual([1, 1, 2]);
-});
-
 test("the text of a programming error goes to the log, not to the user", async () => {
   const phone = await startPhone();
   const logged = jest.spyOn(console, "error").mockImplementation(() => {});

@@ -13,8 +13,6 @@ export type FailureText = string | false | ((failure: Failure) => string | undef
 export interface ActionOptions<Value> {
   /** Names action and target, as `deleteRoom ${roomId}`: a second tap does nothing while the first is under way. */
   key?: string;
-  /** For a request that a quick refusal mustn't let out again: the second half of a double tap is no retry. */
-  outlastsDoubleTap?: boolean;
   /** The text of the host's indicator; without it none is shown. */
   loading?: string;
   /** The toast of success. */
@@ -26,25 +24,17 @@ export interface ActionOptions<Value> {
   isSilent?: () => boolean;
 }
 
-const DOUBLE_TAP_MS = 250;
-/** The action that failed last. */
-let refused: { key?: string; startedAt: number } = { startedAt: 0 };
-
 /**
  * Runs what the user has asked for: once, under the indicator, with the toast of success or failure. `work` fails by a
  * refused request or by `refuse`. Never rejects: change fields, go back or close the bundle only when it is `ok`.
  */
 export async function runAction<Value>(
-  { key, outlastsDoubleTap, loading, success, failure, visit, isSilent }: ActionOptions<Value>,
+  { key, loading, success, failure, visit, isSilent }: ActionOptions<Value>,
   work: () => Promise<Value>,
 ): Promise<Outcome<Value>> {
-  const startedAt = Date.now();
-  if (outlastsDoubleTap && key === refused.key && Math.abs(startedAt - refused.startedAt) < DOUBLE_TAP_MS)
-    return DROPPED;
   const run = () => attempt(() => (loading === undefined ? work() : withLoading(loading, work)));
   const outcome = await (key === undefined ? run() : once(key, run));
   if (!outcome || visit?.over) return DROPPED;
-  if (!outcome.ok) refused = { key, startedAt };
   if (isSilent?.()) return outcome;
   if (outcome.ok) toast(typeof success === "function" ? success(outcome.value) : success);
   else showFailure(outcome.failure, failure);

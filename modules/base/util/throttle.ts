@@ -3,7 +3,3 @@ import { throttle as throttleEdges } from "es-toolkit/function/throttle";
 /** Lets the first call through and drops those that follow within `milliseconds` of it. */
 export const throttle = <Arguments extends unknown[]>(work: (...args: Arguments) => void, milliseconds: number) =>
   throttleEdges(work, milliseconds, { edges: ["leading"] });
-
-/** For a tap whose work may be over before the second half of a double tap arrives: that half does nothing. */
-export const withoutDoubleTap = <Arguments extends unknown[]>(work: (...args: Arguments) => void) =>
-  throttle(work, 500);
