@@ -7,6 +7,7 @@ import { ManualGroupStore } from "./ManualGroupStore";
 /** What a bundle that routes the two pages has among its stores. */
 export const lampGroupStores = { ManualGroupStore, MeshConnectStore };
 
+/** Held in place of the stores, which the first page hands to the second. */
 const FLOW_IN_FRONT = createTurn();
 
 export interface GroupFlowParams {
@@ -26,9 +27,8 @@ export abstract class GroupFlowPage extends BasePage<typeof lampGroupStores, Gro
   /** The way back where the opener has named none. */
   protected abstract leave(): void;
 
-  /** Call it last. A flow in a bundle above takes the stores from this one, which can then only be left. */
   override onOpen(): void {
-    this.holdStore(FLOW_IN_FRONT, () => this.flow?.over && this.goBack());
+    this.holdStore(FLOW_IN_FRONT, () => {});
   }
 
   protected goBack(): void {

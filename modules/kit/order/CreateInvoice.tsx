@@ -2,6 +2,7 @@ import type * as React from "react";
 import { Keyboard, ScrollView, StyleSheet } from "react-native";
 import type { OrderInfo } from "../../base/cloud/api/order";
 import { BasePage } from "../../base/page/BasePage";
+import { createTurn } from "../../base/page/holders";
 import { colors } from "../../base/resource/colors";
 import { dimens } from "../../base/resource/dimens";
 import { strings } from "../../base/resource/strings";
@@ -10,14 +11,16 @@ import { AboveKeyboard } from "../../base/widget/layout/AboveKeyboard";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { Pager } from "../../base/widget/layout/Pager";
 import { CardText } from "../../base/widget/row/CardText";
-import { INVOICE_IN_FRONT } from "./CreateInvoiceStore";
 import { InputInvoice } from "./InputInvoice";
 import { OrderButton } from "./OrderButton";
 import type { OrderStores } from "./OrderStore";
 
 const texts = { ...strings.order, submit: "确认提交" };
 
-/** The request for the invoice of one order. Closing clears nothing: the result page, which takes its place, reads it. */
+/** Held in place of the store: a request that the user has left still tells the list what has become of it. */
+const FORM_IN_FRONT = createTurn();
+
+/** The request for the invoice of one order. */
 export class CreateInvoice extends BasePage<OrderStores, { orderInfo?: Partial<OrderInfo> }> {
   private readonly store = this.props.OrderStore.CreateInvoiceStore;
 
@@ -26,13 +29,9 @@ export class CreateInvoice extends BasePage<OrderStores, { orderInfo?: Partial<O
   }
 
   override onOpen(): void {
-    // a copy, by which this form knows its own content
-    const orderInfo = { ...this.props.route.params?.orderInfo };
-    this.holdStore(INVOICE_IN_FRONT, () => {
-      // again after a form in a bundle above has closed, but not after its own result page
-      if (this.store.selectedStore.orderInfo === orderInfo) return;
+    this.holdStore(FORM_IN_FRONT, () => {
       this.store.clearData();
-      this.store.setOrderInfo(orderInfo);
+      this.store.setOrderInfo(this.props.route.params?.orderInfo ?? {});
     });
   }
 
@@ -51,7 +50,6 @@ export class CreateInvoice extends BasePage<OrderStores, { orderInfo?: Partial<O
       if (!navigation.isFocused()) return void OrderStore.OrderListStore.orders.reload();
       // the result page reads the selected form, and the other tab may have been chosen meanwhile
       this.store.setSelectedIndex(selectedIndex);
-      if (how === "replace") this.handOnStore(INVOICE_IN_FRONT);
       navigation[how]("CreateInvoiceResult");
     };
     void selectedStore.submit(showResult("replace"), showResult("push"));

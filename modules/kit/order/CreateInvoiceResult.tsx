@@ -5,7 +5,6 @@ import { colors } from "../../base/resource/colors";
 import { dimens } from "../../base/resource/dimens";
 import { images } from "../../base/resource/images";
 import { strings } from "../../base/resource/strings";
-import { INVOICE_IN_FRONT } from "./CreateInvoiceStore";
 import type { BaseCreateInvoiceStore } from "./InvoiceForm";
 import { OrderButton } from "./OrderButton";
 import type { OrderStores } from "./OrderStore";
@@ -18,10 +17,6 @@ const resultOf = ({ isAccepted, email }: BaseCreateInvoiceStore) => ({ isAccepte
 export class CreateInvoiceResult extends BasePage<OrderStores> {
   /** Taken once: a form in a bundle above uses the same store. */
   private readonly result = resultOf(this.props.OrderStore.CreateInvoiceStore.selectedStore);
-
-  override onOpen(): void {
-    this.holdStore(INVOICE_IN_FRONT, () => {});
-  }
 
   override getInitProps(): InitProps {
     return { SafeAreaViewBackgroundColor: colors.white };

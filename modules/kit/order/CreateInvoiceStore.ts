@@ -1,7 +1,6 @@
 import { action, observable } from "mobx";
 import type { OrderInfo } from "../../base/cloud/api/order";
 import { INVOICE_TYPE } from "../../base/constant/order";
-import { createTurn } from "../../base/page/holders";
 import { Store } from "../../base/store/Store";
 import { BaseCreateInvoiceStore } from "./InvoiceForm";
 
@@ -27,6 +26,3 @@ export class CreateInvoiceSource extends Store {
     for (const form of this.invoiceStores) form.setOrderInfo(orderInfo);
   }
 }
-
-/** Held by form and result page in place of the store, which one hands to the other. */
-export const INVOICE_IN_FRONT = createTurn();
