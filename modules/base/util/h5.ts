@@ -12,6 +12,9 @@ export const COMMON_PRO_URL = (productKey: string) =>
 export const COMMON_INTRO_URL = (productKey: string) =>
   `${H5_SERVER}/kavo/guide/${encodeURIComponent(productKey)}/index.html?t=${Date.now() / 120_000}`;
 
+/** For an address from outside, which may be anything. */
+export const isOnH5Server = (url: unknown): boolean => typeof url === "string" && url.startsWith(`${H5_SERVER}/`);
+
 /** What "H5Page" is opened with. */
 export interface WebDocument {
   title: string;

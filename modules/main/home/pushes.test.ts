@@ -88,3 +88,21 @@ test.each([
   if (isTold) await push(target);
   expect(opened()).toHaveLength(1);
 });
+
+test.each([
+  ["https://h5.example.com/kavo/helpFeedback/index.html", true],
+  ["https://h5.example.com.evil.example/", false],
+  ["https://evil.example/", false],
+  ["file:///data/notes.html", false],
+])("a push shows the web page %s: %s; the app itself may open any", async (url, isShown) => {
+  const { phone, push } = await openHome();
+  const shown = () => phone.view.findAllByProps({ url }).length > 0;
+  await phone.pass(3000);
+  await push(pushed("mine&H5Page", { title: "活动", url }));
+  expect([phone.route.name, shown()]).toEqual(["H5Page", isShown]);
+
+  await phone.back();
+  await phone.open("mine");
+  await phone.navigate("H5Page", { title: "活动", url });
+  expect(shown()).toBe(true);
+});
