@@ -15,6 +15,7 @@ import {
   type TotalConfigureStatus,
 } from "../constant/replacement";
 import { runAction } from "../dialog/runAction";
+import { withLoading } from "../dialog/withLoading";
 import { CommonModal } from "../plugin/CommonModal";
 import { strings } from "../resource/strings";
 import { attempt, DROPPED, type Outcome, refuse } from "../util/Outcome";
@@ -32,11 +33,15 @@ export interface ReplaceResultEntry {
   message: string;
 }
 
+/** What has been sent in the replacements under way, by their two devices. */
+const underWay = new Map<string, Map<Id, Promise<ReplaceResultEntry>>>();
+
 /** Puts another device in the place of an old one: its configurations move over one by one. */
 class ReplacementStore extends Store {
   readonly deviceList = new Loadable<readonly RoomOfDevices<ReplaceCandidate>[]>([]);
   /** The new device; an empty record while none is chosen. */
   @observableRef accessor selectedDevice: Partial<ReplaceCandidate> = {};
+  /** What moves in the replacement that the user has confirmed; empty before that. */
   @observableRef accessor configList: readonly ReplaceConfigItem[] = [];
   readonly replaceResult = observable.map<Id, ReplaceResultEntry>([], { deep: false });
   @observable accessor allReplaceResult: TotalConfigureStatus = TOTAL_CONFIGURE_STATUS.configuring;
@@ -77,9 +82,7 @@ class ReplacementStore extends Store {
       const configs = listOf((await getReplaceConfigList({ sourceIotId, targetIotId })).result);
       return configs.length > 0 ? configs : refuse();
     });
-    if (!isChosen()) return DROPPED;
-    if (outcome.ok) this.setConfigList(outcome.value);
-    return outcome;
+    return isChosen() ? outcome : DROPPED;
   }
 
   @action setConfigList(configs: readonly ReplaceConfigItem[]): void {
@@ -88,20 +91,26 @@ class ReplacementStore extends Store {
 
   /**
    * Sends what hasn't moved yet, one by one. Goes on to its end whatever page is open: then with the devices of its
-   * beginning, and without a trace in the store.
+   * beginning, and without a trace in the store. Begun again meanwhile, it follows what is sent already.
    */
   async startDeviceReplace(configs = this.configList): Promise<void> {
     const { visit, iotId: sourceIotId, selectedDevice } = this;
     const { iotId: targetIotId = "" } = selectedDevice;
     const due = configs.filter(({ configId }) => this.replaceResult.get(configId)?.status !== configureSuccess);
-    await runAction({ key: `replace ${sourceIotId} by ${targetIotId}`, loading: texts.pleaseWait }, async () => {
+    const pair = `${sourceIotId} by ${targetIotId}`;
+    const followed = underWay.get(pair);
+    const sent = followed ?? new Map<Id, Promise<ReplaceResultEntry>>();
+    underWay.set(pair, sent);
+    await withLoading(texts.pleaseWait, async () => {
       for (const { configId } of due) {
-        const { ok, failure } = await attempt(() => replaceDevice({ sourceIotId, targetIotId, configIds: [configId] }));
-        const entry = { status: ok ? configureSuccess : configureFail, message: failure?.message ?? "" };
+        const result = sent.get(configId) ?? move({ sourceIotId, targetIotId, configIds: [configId] });
+        sent.set(configId, result);
+        const entry = await result;
         if (!visit.over) this.setReplaceResult(configId, entry);
       }
-      if (!visit.over) this.updateConfigStatus();
     });
+    if (!followed) underWay.delete(pair);
+    if (!visit.over) this.updateConfigStatus();
   }
 
   @action setReplaceResult(configId: Id, entry: ReplaceResultEntry): void {
@@ -115,6 +124,11 @@ class ReplacementStore extends Store {
     else if (outcomes.includes(configureFail)) this.allReplaceResult = TOTAL_CONFIGURE_STATUS.configureFail;
     else this.allReplaceResult = TOTAL_CONFIGURE_STATUS.configureSuccess;
   }
+}
+
+async function move(request: Parameters<typeof replaceDevice>[0]): Promise<ReplaceResultEntry> {
+  const { ok, failure } = await attempt(() => replaceDevice(request));
+  return { status: ok ? configureSuccess : configureFail, message: failure?.message ?? "" };
 }
 
 export const DeviceReplaceStore = createStore(ReplacementStore);

@@ -47,17 +47,19 @@ export class DeviceReplace extends BasePage<Stores, FromLaunch<{ iotId: string; 
     });
   }
 
-  private readonly start = (): void => {
+  private start(configs: readonly ReplaceConfigItem[]): void {
     if (!this.holds(this.store) || !this.props.navigation.isFocused()) return;
+    this.store.setConfigList(configs);
+    void this.store.startDeviceReplace();
     this.handOnStore(this.store);
     this.props.navigation.replace("DeviceReplaceResult");
-  };
+  }
 
   private confirm(configs: readonly ReplaceConfigItem[]): void {
     const lines = configs.map(({ configName }, i) => `<div>${i + 1}.${escape(configName ?? "")};</div>`);
     CommonModal.showCustomDialog(texts.replaceConfirm, `${texts.replaceConfirmTip}:${lines.join("")}`, [
       { text: texts.cancel },
-      { text: texts.sure, onPress: this.start },
+      { text: texts.sure, onPress: () => this.start(configs) },
     ]);
   }
 

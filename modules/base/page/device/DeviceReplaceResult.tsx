@@ -9,6 +9,7 @@ import { strings } from "../../resource/strings";
 import type { DeviceReplaceStore, ReplaceResultEntry } from "../../store/DeviceReplaceStore";
 import { BigButton } from "../../widget/button/BigButton";
 import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
+import { NoDataWidget } from "../../widget/state/NoDataWidget";
 import { PillButton } from "../../widget/button/PillButton";
 import { throttle } from "../../util/throttle";
 import { BasePage, type InitProps } from "../BasePage";
@@ -26,7 +27,7 @@ interface Stores {
   common: { DeviceReplaceStore: typeof DeviceReplaceStore };
 }
 
-/** Carries out the replacement, and shows what has moved. Leaving the page doesn't stop it. */
+/** Shows what has moved of a replacement. It begins none: a forged push can open this page. */
 export class DeviceReplaceResult extends BasePage<Stores> {
   private get store() {
     return this.props.common.DeviceReplaceStore;
@@ -42,12 +43,9 @@ export class DeviceReplaceResult extends BasePage<Stores> {
     return { title: texts.deviceReplace };
   }
 
-  override onOpen(): void {
-    void this.store.startDeviceReplace();
-  }
-
   override renderContent(): React.ReactNode {
     const { allReplaceResult, configList, replaceResult } = this.store;
+    if (configList.length === 0) return <NoDataWidget />;
     const { picture, text } = verdicts[allReplaceResult];
     return (
       <>

@@ -116,3 +116,38 @@ test("a run goes on without its page, for the devices with which it began", asyn
   await phone.pass(100);
   expect(sources().slice(3)).toEqual([iotId, iotId, iotId]);
 });
+
+test("a push to the result page carries out nothing that the user has refused", async () => {
+  const { phone, sent } = await openReplacement();
+  phone.answer(CONFIGS, { code: 200, message: "", result });
+  await phone.tap("新灯");
+  await phone.tap("替换");
+  await phone.press("取消");
+  await phone.open("mine", { firstPage: "DeviceReplaceResult" });
+  await phone.pass(1000);
+  expect([sent(), phone.sees("设备替换中"), phone.sees("自动化")]).toEqual([[], false, false]);
+});
+
+test("a replacement that is left and begun again is followed to its end", async () => {
+  const { phone, sent } = await openReplacement();
+  phone.answer(CONFIGS, () => ({ code: 200, message: "", result }));
+  phone.answer(REPLACE, ({ body }: CloudRequest) => ({ code: body.configIds[0] === "c0" ? 9201 : 200, message: "忙" }));
+  const begin = async () => {
+    await phone.tap("新灯");
+    await phone.tap("替换");
+    await phone.press("确认");
+  };
+  const first = phone.hold(REPLACE);
+  await begin();
+  const others = phone.hold(REPLACE);
+  first.release();
+  await phone.back();
+  await phone.open("mine", { firstPage: "MineDevicesPage" });
+  await replace(phone, "坏灯");
+  await begin();
+  expect(phone.sees("设备替换中")).toBe(true);
+  others.release();
+  await phone.pass(100);
+  expect([phone.sees("配置失败!"), phone.sees("失败原因: 忙")]).toEqual([true, true]);
+  expect(sent()).toEqual([["c0"], ["c1"], ["c2"]]);
+});
