@@ -67,7 +67,7 @@ class ReplacementStore extends Store {
   /** Makes a candidate show itself. */
   async sendSearch({ iotId, searchProperty }: ReplaceCandidate): Promise<void> {
     const { visit } = this;
-    const properties = searchProperty ? { [searchProperty.identifier]: searchProperty.value } : {};
+    const properties = searchProperty?.identifier ? { [searchProperty.identifier]: searchProperty.value } : {};
     const { ok } = await writeDevice({ iotId, deviceName: "", isLinked: false }, properties);
     if (!visit.over) CommonModal.showShort(ok ? texts.searchSuccess : texts.searchFail);
   }

@@ -56,6 +56,16 @@ test("a candidate shows itself on demand", async () => {
   expect(phone.toasts).toContain("下发成功");
 });
 
+test("a candidate of which the cloud doesn't say how it shows itself gets no command", async () => {
+  const phone = await startPhone();
+  const device = { iotId: "1", nickName: "怪灯", searchProperty: { value: 2 } };
+  const rooms = [{ roomName: "客厅", roomId: 1, roomDeviceVos: [device] }];
+  phone.answer("GET /v1/replace/devices", { code: 200, message: "", result: rooms });
+  await phone.open("mine", { firstPage: "DeviceReplace", iotId: "0", globalProductId: 1 });
+  await phone.in("怪灯").tap("查找");
+  expect([phone.toasts, phone.requests("PUT /v1/dc/setDeviceProperty/:iotId")]).toEqual([["查找失败"], []]);
+});
+
 test("configurations move one by one; what has failed can be tried again, what has moved is never sent twice", async () => {
   const { phone, old, sent } = await openReplacement();
   const target = phone.home.device("新灯");
