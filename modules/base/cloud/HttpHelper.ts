@@ -41,9 +41,15 @@ function parse(text: string): ApiResult {
   return reply;
 }
 
-/** Shows what every caller would show, and signs out when the login has ended. The caller gets the failure in any case. */
-function fail(failure: ApiFailure): Promise<never> {
-  if (hasCode(failure, 9008, 109008)) {
+/** Counts the logins: what the cloud says late of an earlier one must not end the present one. */
+let logins = 0;
+
+/**
+ * Shows what every caller would show, and signs out when the login with which the request was sent has ended. The caller
+ * gets the failure in any case.
+ */
+function fail(failure: ApiFailure, login: number): Promise<never> {
+  if (hasCode(failure, 9008, 109008) && login === logins) {
     try {
       LogOutNotice.emitEvent("");
     } catch (error) {
@@ -68,6 +74,7 @@ async function settle<T>(
 ): Promise<ApiResult<T>> {
   const tell = (word: string, reply: ApiFailure) =>
     log(`BASE---${subject}---请求${word}结果${withoutNumbers(path)}`, outcome(reply));
+  const login = logins;
   let reply: ApiResult;
   try {
     reply = parse(await ask());
@@ -75,11 +82,17 @@ async function settle<T>(
     tell("成功", reply);
   } catch (error) {
     tell("失败", error as ApiFailure);
-    return fail(error as ApiFailure);
+    return fail(error as ApiFailure, login);
   }
   if (isSuccess(reply)) return reply as ApiResult<T>;
   tell("失败", reply);
-  return fail(reply);
+  return fail(reply, login);
+}
+
+async function signIn(ask: () => Promise<string>, subject: string, answered: string): Promise<ApiResult> {
+  const reply = await settle(ask, subject, "", answered);
+  logins += 1;
+  return reply;
 }
 
 function request<T>(method: Method, fullPath: string, parameters: unknown, headers: object): Promise<ApiResult<T>> {
@@ -108,11 +121,11 @@ export const HttpHelper = {
     return settle(() => host().getCaptcha(phone, action), "BASEGetCaptcha", "", "获取验证码请求结果");
   },
   BASELoginWithCaptcha(phone: string, code: string) {
-    return settle(() => host().loginWithCaptcha(phone, code), "BASELoginWithCaptcha", "", "验证码登录请求结果");
+    return signIn(() => host().loginWithCaptcha(phone, code), "BASELoginWithCaptcha", "验证码登录请求结果");
   },
   BASELoginWithPassword(phone: string, passwordHash: string) {
     const ask = () => host().loginWithPassword(phone, passwordHash);
-    return settle(ask, "BASELoginWithPassword", "", "密码登录请求结果");
+    return signIn(ask, "BASELoginWithPassword", "密码登录请求结果");
   },
   /** Sets the new password and signs in with it. */
   BASELoginWithForgetPassword(phone: string, code: string, passwordHash: string) {
@@ -123,7 +136,7 @@ export const HttpHelper = {
           log("忘记密码登录请求结果error", outcome(error));
           throw error;
         });
-    return settle(ask, "BASELoginWithForgetPassword", "", "忘记密码登录请求结果");
+    return signIn(ask, "BASELoginWithForgetPassword", "忘记密码登录请求结果");
   },
   BASESignOut() {
     log("BASESignOut", "esc");

@@ -16,6 +16,14 @@ const CHECK = "POST /auth/checkMosShare";
 const codes = (phone: Phone) => phone.calls("RTNQVNetwork.getCaptcha");
 const logins = (phone: Phone) => phone.calls("RTNQVNetwork.loginWithPassword");
 
+const signIn = async (phone: Phone) => {
+  await phone.tap("密码登录");
+  await phone.type("手机号码", phone.world.user.mobileNo);
+  await phone.type("请输入密码", phone.world.user.password);
+  await phone.tap(AGREE);
+  await phone.tap("登录");
+};
+
 test("a password signs in; what else stays is the number, for the next time", async () => {
   const phone = await openLogin("+852", "61234567");
   Object.assign(phone.world.user, { mobileNoArea: "+852", mobileNo: "61234568" });
@@ -123,4 +131,19 @@ test("a password login checks the version once for a double tap, and ends when i
   check.release();
   await phone.pass(50);
   expect([phone.order("POST /auth/checkMosShare").length, phone.toasts, phone.state.signedIn]).toEqual([1, [], false]);
+});
+
+test("what the cloud says late of the last login doesn't end the present one", async () => {
+  const phone = await startPhone();
+  const late = phone.hold("GET /v1/home");
+  await phone.open("main");
+  phone.answer("GET /v2/user_extras", { code: 9008, message: "" });
+  phone.foreground();
+  await phone.pass(3000);
+  expect(phone.sees("获取验证码")).toBe(true);
+  await signIn(phone);
+  phone.answer("GET /v1/home", { code: 9008, message: "" });
+  late.release();
+  await phone.pass(1000);
+  expect([phone.sees("获取验证码"), phone.state.signedIn]).toEqual([false, true]);
 });
