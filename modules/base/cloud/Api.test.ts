@@ -35,5 +35,6 @@ test("calls that build what they send", async () => {
 
 test("an id can't lead to another path", async () => {
   await Api.deleteDevice("a/b?c#d");
-  expect(phone.calls("RTNQVNetwork.request")[0]?.[0]).toBe("/v3/devices/a%2Fb%3Fc%23d");
+  for (const id of [".", ".."]) await expect(Api.deleteDevice(id)).rejects.toEqual({});
+  expect(phone.calls("RTNQVNetwork.request").map(([path]) => path)).toEqual(["/v3/devices/a%2Fb%3Fc%23d"]);
 });

@@ -2,9 +2,11 @@ import { hostModule } from "../host/modules";
 import { hasCode, isSuccess } from "../host/reply";
 import { LogOutNotice } from "../notice/LogOutNotice";
 import { CommonModal } from "../plugin/CommonModal";
+import { refuse } from "../util/Outcome";
 import { parseRecord } from "../util/parseRecord";
 import { System } from "../util/System";
 import { logUncaught } from "../util/uncaught";
+import { leadsAway } from "./path";
 
 /** What the cloud answers. `code` 200 is success; else `message` says for the user what went wrong. */
 export interface ApiResult<T = unknown> {
@@ -100,7 +102,7 @@ function request<T>(method: Method, fullPath: string, parameters: unknown, heade
   log(method, withoutNumbers(path));
   const text = JSON.stringify(parameters);
   const [query, body] = method === "GET" || method === "DELETE" ? [text, null] : [null, text];
-  const ask = () => host().request(path, query, body, method, JSON.stringify(headers));
+  const ask = () => (leadsAway(path) ? refuse() : host().request(path, query, body, method, JSON.stringify(headers)));
   return settle(ask, method, path);
 }
 
