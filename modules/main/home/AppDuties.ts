@@ -4,6 +4,7 @@ import type { CloudPushRoute } from "../../base/notice/messages";
 import type { Navigation } from "../../base/page/Navigation";
 import { BundlePlugin } from "../../base/plugin/BundlePlugin";
 import { CacheTool } from "../../base/plugin/CacheTool";
+import { CommonModal } from "../../base/plugin/CommonModal";
 import { FyPlugin } from "../../base/plugin/FyPlugin";
 import { MeshPlugin } from "../../base/plugin/MeshPlugin";
 import { ThirdPartyPlugin } from "../../base/plugin/ThirdPartyPlugin";
@@ -58,6 +59,7 @@ export class AppDuties {
   readonly onSystemEvent = throttle(() => {
     System.SystemPrintf("Home", "收到退出消息", "成功退出");
     CacheTool.clearLoginCache();
+    CommonModal.closeAllAlert();
     BundlePlugin.closeAllBundle();
     if (this.navigation.canGoBack()) this.navigation.popToTop();
     this.navigation.replace("Launch");

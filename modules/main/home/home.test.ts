@@ -231,3 +231,16 @@ test("the home is there before the cloud answers, as its user left it, and gone 
   expect(phone.sees("获取验证码")).toBe(true);
   expect([...phone.stored.values()].join()).not.toContain("电视灯带");
 });
+
+test("a question that is open at sign-out goes with its page", async () => {
+  const phone = await startPhone();
+  const late = phone.hold("GET /v1/home");
+  await phone.open("main");
+  await phone.open("Sensor", { iotId: phone.home.device("燃气报警器").iotId });
+  for (const text of ["更多", "设备管理", "删除设备"]) await phone.tap(text);
+  expect(phone.dialog).toBeDefined();
+  phone.answer("GET /v1/home", { code: 9008, message: "" });
+  late.release();
+  await phone.pass(1000);
+  expect([phone.sees("获取验证码"), phone.dialog]).toEqual([true, undefined]);
+});
