@@ -73,9 +73,6 @@ export const TestMode = "TestMode";
 /** What a device reports as `setNetStatus` after it was handed the home Wi-Fi. The last has joined it too. */
 export const WIFI_SEND_RESULT = { CONNECT_FAIL: 0, CONNECT_SUCCESS: 1, CONNECT_SUCCESS_WEEK: 2 } as const;
 
-/** `WIFI_INFO`: the last Wi-Fi with which a device was added, password and all; the host keeps it in its protected store. */
-export const CACHE_STORAGE_KEY = { WIFI_INFO: "WIFI_INFO" } as const;
-
 /** Products with a road of their own. */
 export const PIDS = { KELVO: "181", AC: "190" } as const;
 

@@ -49,14 +49,6 @@ export interface ScannedDevice extends CatalogueProduct {
 /** What a road begins with: a found device, or a product of which the phone looks for one. */
 export type NewDevice = CatalogueProduct & Partial<ScannedDevice>;
 
-export interface WifiInfo {
-  /** Empty: the user goes on without Wi-Fi. */
-  ssid: string;
-  password: string;
-  /** The user skipped the question. */
-  wifiIgnore: boolean;
-}
-
 /** The lines in a text of the catalogue; none in a text that holds something else. */
 export function linesOf(text: string | undefined): string[] {
   try {

@@ -1,6 +1,7 @@
 import type { Id } from "../../base/cloud/records";
 import type { Navigation } from "../../base/page/Navigation";
-import type { ScannedDevice, WifiInfo } from "../product";
+import type { WifiInfo } from "../../kit/wifi/lastWifi";
+import type { ScannedDevice } from "../product";
 import { BindDeviceStoreManager } from "../road/BindDeviceStoreManager";
 import type { RoadStores, Walk } from "../road/Road";
 

@@ -15,7 +15,7 @@ import { strings } from "../resource/strings";
 import { BaseConnectDeviceStore, ENDINGS } from "../road/BaseConnectDeviceStore";
 import { bindInCloud, nodeInfoOf } from "../road/bindInCloud";
 import { bindOnPlatform } from "../../base/plugin/bindOnPlatform";
-import { hasWifi, keepWifi } from "../wifi/lastWifi";
+import { hasWifi, keepWifi } from "../../kit/wifi/lastWifi";
 import type { CodeMeshFyBindDeviceStore } from "./CodeMeshFyBindDeviceStore";
 import { tellLockAdded } from "./tellLock";
 

@@ -9,7 +9,7 @@ import { log } from "../log";
 import type { CatalogueProduct } from "../product";
 import { BaseConnectDeviceStore } from "../road/BaseConnectDeviceStore";
 import { bindOnPlatform } from "../../base/plugin/bindOnPlatform";
-import { hasWifi, keepWifi } from "../wifi/lastWifi";
+import { hasWifi, keepWifi } from "../../kit/wifi/lastWifi";
 
 const { setupNet } = BINDING_STATUS;
 

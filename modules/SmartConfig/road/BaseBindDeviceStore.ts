@@ -4,7 +4,8 @@ import type { Navigation } from "../../base/page/Navigation";
 import { kept, Store } from "../../base/store/Store";
 import type { NetType } from "../constant";
 import { SearchAndCategoryStore } from "../discovery/SearchAndCategoryStore";
-import type { CatalogueProduct, NewDevice, WifiInfo } from "../product";
+import type { WifiInfo } from "../../kit/wifi/lastWifi";
+import type { CatalogueProduct, NewDevice } from "../product";
 import type { PageConfig, Road, RoadName, StoreConfig, Walk } from "./Road";
 
 const NO_WIFI: WifiInfo = { ssid: "", password: "", wifiIgnore: false };

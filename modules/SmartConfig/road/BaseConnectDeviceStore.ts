@@ -18,7 +18,8 @@ import {
   DeviceBindResultEvent,
 } from "../constant";
 import { log } from "../log";
-import { linesOf, type NewDevice, type WifiInfo } from "../product";
+import type { WifiInfo } from "../../kit/wifi/lastWifi";
+import { linesOf, type NewDevice } from "../product";
 import { strings } from "../resource/strings";
 import type { BaseBindDeviceStore } from "./BaseBindDeviceStore";
 import { RoadStore } from "./RoadStore";

@@ -1,7 +1,8 @@
 import type { Page } from "../../base/bundle/MainBundle";
 import type { Id } from "../../base/cloud/records";
 import type { NetType } from "../constant";
-import type { CatalogueProduct, WifiInfo } from "../product";
+import type { WifiInfo } from "../../kit/wifi/lastWifi";
+import type { CatalogueProduct } from "../product";
 import type { BaseBindDeviceStore } from "./BaseBindDeviceStore";
 import type { BaseConnectDeviceStore } from "./BaseConnectDeviceStore";
 import type { BaseDeviceGuideStore } from "./BaseDeviceGuideStore";

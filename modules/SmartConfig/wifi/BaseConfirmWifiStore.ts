@@ -1,13 +1,13 @@
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { Permission } from "../../base/plugin/Permission";
 import { HomeWifi } from "../../kit/wifi/HomeWifi";
+import { lastWifi } from "../../kit/wifi/lastWifi";
 import { onWifiChange } from "../../kit/wifi/onWifiChange";
 import { ALLOW_5G } from "../constant";
 import { offerSettings } from "../discovery/radio";
 import { strings } from "../resource/strings";
 import type { Walk } from "../road/Road";
 import { RoadStore } from "../road/RoadStore";
-import { lastWifi } from "./lastWifi";
 
 /** Asks for the home Wi-Fi before a device is added that will join it. */
 export class BaseConfirmWifiStore extends RoadStore<Walk> {

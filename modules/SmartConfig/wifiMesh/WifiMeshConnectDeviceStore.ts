@@ -9,7 +9,7 @@ import { BIND_RESULT, BINDING_STATUS, type BindingStatus, WIFI_SEND_RESULT } fro
 import { log } from "../log";
 import { MeshConnectDeviceStore } from "../mesh/MeshConnectDeviceStore";
 import { ENDINGS } from "../road/BaseConnectDeviceStore";
-import { hasWifi, keepWifi } from "../wifi/lastWifi";
+import { hasWifi, keepWifi } from "../../kit/wifi/lastWifi";
 
 const { CONNECT_SUCCESS, CONNECT_SUCCESS_WEEK } = WIFI_SEND_RESULT;
 const { sendWifiPassword, deviceVerifyWifiPwdSuccess, deviceVerifyWifiPwdFailure } = BINDING_STATUS;

@@ -1,3 +1,4 @@
+import { isEqual } from "es-toolkit/predicate/isEqual";
 import { action, observable } from "mobx";
 import * as Api from "../../base/cloud/Api";
 import { HttpHelper } from "../../base/cloud/HttpHelper";
@@ -13,6 +14,7 @@ import { once } from "../../base/util/once";
 import type { Failure } from "../../base/util/Outcome";
 import { parseRecord } from "../../base/util/parseRecord";
 import { System } from "../../base/util/System";
+import { forgetWifi } from "../../kit/wifi/lastWifi";
 import {
   CLOUD_PUSH_STORAGE,
   CODELOGIN,
@@ -28,6 +30,14 @@ const RESEND_SECONDS = 60;
 interface StoredPhone {
   areaNumber?: string;
   phoneNumber?: string;
+}
+
+const lastLogin = async () => parseRecord<StoredPhone>(await CacheTool.storageInfoGet(LOGINPHONENUM));
+
+/** The phone's next user must not find the Wi-Fi password of the last one. */
+async function keepLogin(login: StoredPhone): Promise<void> {
+  if (!isEqual(await lastLogin().catch(() => undefined), login)) forgetWifi();
+  CacheTool.storageInfoSave(LOGINPHONENUM, JSON.stringify(login));
 }
 
 /** What the three login pages share: one types, the next shows it. A visit is that of one page. */
@@ -96,7 +106,7 @@ class LoginPagesStore extends Store {
 
   /** Fills in the phone number of the last login. */
   async getCachePhoneNum(callback?: (stored: StoredPhone) => void): Promise<void> {
-    const stored = parseRecord<StoredPhone>(await CacheTool.storageInfoGet(LOGINPHONENUM));
+    const stored = await lastLogin();
     System.SystemPrintf("LoginStore", "缓存中的数据信息");
     if (!stored) return;
     if (stored.phoneNumber != null) this.setPhoneNumber(stored.phoneNumber);
@@ -205,7 +215,7 @@ class LoginPagesStore extends Store {
     CacheTool.storageInfoSave(CLOUD_PUSH_STORAGE, "");
     // the last user's login may have ended while the app was closed
     CacheTool.storageInfoSave(LAST_LOOK, "");
-    CacheTool.storageInfoSave(LOGINPHONENUM, JSON.stringify({ areaNumber, phoneNumber }));
+    void keepLogin({ areaNumber, phoneNumber });
     if (navigation?.canGoBack()) navigation.popToTop();
     navigation?.replace("TabPage");
   }

@@ -133,6 +133,17 @@ test("a password login checks the version once for a double tap, and ends when i
   expect([phone.order("POST /auth/checkMosShare").length, phone.toasts, phone.state.signedIn]).toEqual([1, [], false]);
 });
 
+test.each([
+  ["the same user", "13800000000", "the Wi-Fi"],
+  ["another one", "13900000000", ""],
+])("after %s the phone still knows the Wi-Fi's password: %s", async (_who, phoneNumber, left) => {
+  const last = JSON.stringify({ areaNumber: "+86", phoneNumber });
+  const phone = await startPhone({ signedIn: false, stored: { LOGINPHONENUM: last, WIFI_INFO: "the Wi-Fi" } });
+  await phone.open("main");
+  await signIn(phone);
+  expect([phone.sees("家庭"), phone.stored.get("WIFI_INFO")]).toEqual([true, left]);
+});
+
 test("what the cloud says late of the last login doesn't end the present one", async () => {
   const phone = await startPhone();
   const late = phone.hold("GET /v1/home");
