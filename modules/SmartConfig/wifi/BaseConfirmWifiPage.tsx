@@ -2,6 +2,7 @@ import * as React from "react";
 import { confirm } from "../../base/dialog/confirm";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { AboveKeyboard } from "../../base/widget/layout/AboveKeyboard";
+import type { WifiInfo } from "../../kit/wifi/lastWifi";
 import { WifiForm } from "../../kit/wifi/WifiForm";
 import { strings } from "../resource";
 import { BottomButtons } from "../road/BottomButtons";
@@ -20,23 +21,26 @@ export class BaseConfirmWifiPage extends RoadPage<BaseConfirmWifiStore, Walk> {
   }
 
   override onRightPress(): void {
-    void this.gotoConnect(true);
+    const { ssid, password } = this.store.wifi;
+    void this.gotoConnect({ ssid, password, wifiIgnore: true });
   }
 
-  private async gotoConnect(wifiIgnore = false): Promise<void> {
+  private async gotoConnect(wifi: WifiInfo): Promise<void> {
     const { scanGuidePage, connectDevicePage } = this.road.pageConfig;
-    await this.store.confirm(wifiIgnore);
+    await this.store.confirm(wifi);
     this.goOn(scanGuidePage ?? connectDevicePage);
   }
 
   private async clickNext(): Promise<void> {
     const { wifi } = this.store;
+    // the phone may find another network while a question is open
+    const { ssid, password } = wifi;
     const question = { title: strings.notice, sure: strings.sure };
-    if (!wifi.ssid) {
+    if (!ssid) {
       if (await confirm({ ...question, message: texts.wifiNotEnable, cancel: texts.noWifiMode }))
         return wifi.selectWifi();
-    } else if (!wifi.password && !(await confirm({ ...question, message: texts.wifiPasswordEmpty }))) return;
-    await this.gotoConnect();
+    } else if (!password && !(await confirm({ ...question, message: texts.wifiPasswordEmpty }))) return;
+    await this.gotoConnect({ ssid, password, wifiIgnore: false });
   }
 
   protected override renderStep(): React.ReactNode {

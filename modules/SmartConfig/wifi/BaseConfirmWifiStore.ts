@@ -1,7 +1,7 @@
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { Permission } from "../../base/plugin/Permission";
 import { HomeWifi } from "../../kit/wifi/HomeWifi";
-import { lastWifi } from "../../kit/wifi/lastWifi";
+import { lastWifi, type WifiInfo } from "../../kit/wifi/lastWifi";
 import { onWifiChange } from "../../kit/wifi/onWifiChange";
 import { ALLOW_5G } from "../constant";
 import { offerSettings } from "../discovery/radio";
@@ -43,11 +43,10 @@ export class BaseConfirmWifiStore extends RoadStore<Walk> {
   }
 
   /** Hands the Wi-Fi to the road. */
-  async confirm(wifiIgnore: boolean): Promise<void> {
+  async confirm(wifi: WifiInfo): Promise<void> {
     const { visit } = this;
     await this.warnOfBand();
-    const { ssid, password } = this.wifi;
-    if (!visit.over) this.deviceBindStore?.setWifiInfo({ ssid, password, wifiIgnore });
+    if (!visit.over) this.deviceBindStore?.setWifiInfo(wifi);
   }
 
   /** The user goes on all the same. */

@@ -64,6 +64,19 @@ test.each([
   expect(phone.toasts).toEqual([]);
 });
 
+test("who goes on without Wi-Fi does so, also when the phone finds it while the question is open", async () => {
+  const { phone, unpack } = await searchGateway();
+  phone.state.wifi = "";
+  await unpack();
+  await phone.type("请输入WiFi密码", "home2026");
+  await phone.tap("下一步");
+  phone.state.wifi = "Home-2.4G";
+  await phone.pass(2000);
+  await phone.press("无WiFi模式");
+  await phone.pass(JOINED);
+  expect([phone.sees("添加成功!"), phone.calls(SENT)]).toEqual([true, []]);
+});
+
 test.each([
   [socketGateway, true],
   [screenGateway, false],
