@@ -20,6 +20,7 @@ import { CommonModal } from "../plugin/CommonModal";
 import { strings } from "../resource/strings";
 import { attempt, DROPPED, type Outcome, refuse } from "../util/Outcome";
 import { writeDevice } from "./command";
+import { clearAtSignOut } from "./clearAtSignOut";
 import { Loadable } from "./Loadable";
 import { createStore, Store } from "./Store";
 import { type RoomOfDevices, withAllRooms } from "./withAllRooms";
@@ -132,3 +133,4 @@ async function move(request: Parameters<typeof replaceDevice>[0]): Promise<Repla
 }
 
 export const DeviceReplaceStore = createStore(ReplacementStore);
+clearAtSignOut({ DeviceReplaceStore });
