@@ -19,10 +19,9 @@ class KeyConfigSource extends Store {
     );
   }
 
-  /** After a reload that failed, a key would offer partners beside the lamp that it has just been given. */
+  /** A load that failed is made up for when a page comes into sight. */
   catchUp(): void {
-    const { isLoaded, failure, reload } = this.elementlist;
-    if (isLoaded && failure) void reload();
+    if (this.elementlist.failure) void this.elementlist.reload();
   }
 
   elementInfo(element: string): KeyElementInfo | undefined {
