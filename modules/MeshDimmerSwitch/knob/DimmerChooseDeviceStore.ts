@@ -131,7 +131,10 @@ export class DimmerChooseDeviceStore extends Store implements DeviceSource<Dimme
       await dimmerBindLight(binding);
       await panel.reloadDevice(device);
     });
-    if (ok) opening.onDone();
+    if (!ok) return;
+    // the page stays while another one lies above it
+    this.opening = { ...opening, bindDevices: [{ iotId }] };
+    opening.onDone();
   }
 
   /** A lamp group has never listened at the switch's address, so there is nothing to undo. */

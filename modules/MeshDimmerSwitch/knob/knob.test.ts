@@ -31,6 +31,20 @@ test("over the mesh the knob lets go of its last lamp, also when the panel's rec
   expect(light()).toEqual([before[0], 10]);
 });
 
+test("a binding that ends while another page lies above is what the next one replaces", async () => {
+  const { phone, keys, tap, valueOf } = await startAtSwitch("客厅旋钮", ROADS.mesh);
+  await tap("旋转调节亮度", "儿童房", "儿童房吊灯");
+  const answer = phone.holdNext("POST /v1/lightScene/bind/lamp");
+  await tap("关联", "创建灯组");
+  answer.release();
+  await phone.pass(1000);
+  await tap("返回", "书房", "书桌灯", "关联");
+  const light = () => ["儿童房吊灯", "书桌灯"].map((lamp) => valueOf(lamp, "BrightValue"));
+  const before = light();
+  act(() => keys.turn(-30));
+  expect(light()).toEqual([before[0], 10]);
+});
+
 test.each(["cloud", "mesh"] as const)("the switch button runs the third key by the %s", async (road) => {
   const { phone, tap, valueOf } = await startAtSwitch("客厅旋钮", ROADS[road]);
   await tap("开关");
