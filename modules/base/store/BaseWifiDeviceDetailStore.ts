@@ -89,22 +89,28 @@ export class BaseWifiDeviceDetailStore extends BaseDeviceDetailStore {
     { device = this.device, onDone, ...options }: WriteOptions = {},
   ): Promise<Outcome<void>> {
     const order = device.visit.over ? 0 : (this.writes += 1);
+    const effect = this.effectOf(properties);
     const { value: outcome, heard } = await this.news.during(() => writeDevice(device, properties, options));
     if (device.visit.over) return DROPPED;
     if (!outcome.ok) return outcome;
-    const news = Object.keys(properties).filter((identifier) => (this.accepted.get(identifier) ?? 0) < order);
+    const news = Object.keys(effect).filter((identifier) => (this.accepted.get(identifier) ?? 0) < order);
     for (const identifier of news) this.accepted.set(identifier, order);
     // what the device has reported already may have changed again since
     const isReported = (identifier: string) =>
-      heard.some((report) => report.properties?.[identifier] === properties[identifier]);
+      heard.some((report) => report.properties?.[identifier] === effect[identifier]);
     this.news.tell({
       properties: pick(
-        properties,
+        effect,
         news.filter((identifier) => !isReported(identifier)),
       ),
     });
     if (onDone && news.length > 0) runInAction(onDone);
     return outcome;
+  }
+
+  /** Hook: all that changes once the device has taken these properties, for one that doesn't tell it. */
+  protected effectOf(properties: ThingPropertyMap): ThingPropertyMap {
+    return properties;
   }
 
   /** Calls a service of the device by the same rules, and answers its output. */

@@ -1,21 +1,16 @@
-import { action, computed, observable, observableRef } from "mobx";
+import { action, computed, observable, observableRef, runInAction } from "mobx";
 import type { Id } from "../../base/cloud/records";
-import type { ThingPropertyMap } from "../../base/host/types";
+import type { ThingPropertyMap, ThingValue } from "../../base/host/types";
 import { CommonModal } from "../../base/plugin/CommonModal";
+import type { WriteOptions } from "../../base/store/BaseWifiDeviceDetailStore";
 import { Loadable } from "../../base/store/Loadable";
+import type { Outcome } from "../../base/util/Outcome";
 import { roundTo } from "../../base/util/progress";
-import { type Hsv, hsvTo16StringToInt, string16ToHsv } from "../light/hsv";
+import { type Hsv, hsvTo16StringToInt, int10ToHsv } from "../light/hsv";
 import { type BuiltInMode, type CustomModal, modeOf } from "../light/modes";
-import {
-  ALLCOLOSESCENE,
-  color_perToDevice,
-  controlColorToPer,
-  hToProgress,
-  LIGHT_MIN_PER,
-  light_perToDevice,
-  THOU_SLIDER_LIGHT,
-} from "../light/scales";
+import { ALLCOLOSESCENE, hToProgress, LIGHT_MIN_PER, light_deviceToPer, THOU_SLIDER_LIGHT } from "../light/scales";
 import { LampStore } from "./LampStore";
+import { type LightCommand, LightNews } from "./LightNews";
 
 const DONE = "执行成功";
 const WHITE: Hsv = { h: 0, s: 0, v: 100 };
@@ -45,8 +40,7 @@ export abstract class LampLightStore extends LampStore {
   /** The mode without light has run: the brightness may read 0 % until a finger sets it. */
   @observable accessor isRunAllClose = false;
 
-  /** The mode that was tapped last: an older one that is still under way gives way to it. */
-  private newestRun?: object;
+  protected readonly lightNews = new LightNews((identifier, value) => this.takeReport(identifier, value));
 
   get customModals(): CustomModal[] {
     return this.savedModes.value;
@@ -55,6 +49,91 @@ export abstract class LampLightStore extends LampStore {
   /** Kelvin, as light modes name them. */
   @computed get kelvin(): number {
     return this.kelvinOf(this.colorPer);
+  }
+
+  // Follow the lamp
+
+  @action protected override take(identifier: string, value?: ThingValue): void {
+    const number = Number(value) || 0;
+    switch (identifier) {
+      case "ColorMode":
+        this.isRGBMode = number !== 0;
+        this.isShowRGBMode = this.isRGBMode;
+        break;
+      case "ColorHSV":
+        this.hsvColor = int10ToHsv(number) ?? this.hsvColor;
+        break;
+      case "BrightValue":
+        this.lightPer = light_deviceToPer(number);
+        break;
+      case this.definition.temperature:
+        this.colorPer = value === undefined ? 0 : this.progressOf(number);
+        break;
+      default:
+        super.take(identifier, value);
+    }
+  }
+
+  private takeReport(identifier: string, value: ThingValue): void {
+    // the wheel that the user has chosen stays while the lamp shines as before
+    if (identifier === "ColorMode" && Boolean(Number(value)) === this.isRGBMode) return;
+    if (identifier !== "AbsCtValue" || this.isNewKelvin(Number(value))) this.take(identifier, value);
+  }
+
+  /** A lamp is told whole hundreds: what comes back is a little beside what the finger set. */
+  private isNewKelvin(kelvin: number): boolean {
+    return kelvin !== this.kelvin && Math.abs(this.progressOf(kelvin) - this.colorPer) > 0.01;
+  }
+
+  /** A lamp needn't tell what else changes with a colour or a light mode. */
+  protected override effectOf(properties: ThingPropertyMap): ThingPropertyMap {
+    const { Lighting, ColorHSV } = properties;
+    const color = ColorHSV === undefined ? undefined : int10ToHsv(Number(ColorHSV));
+    if (color) return { ...properties, ColorMode: 1, ...this.brightnessOf(color.v / 100) };
+    const { details } = this.lightScene.find(({ lightModeId }) => lightModeId === Lighting) ?? {};
+    const white = details ? this.whiteOf(details.ColorTemperature.value, details.BrightValue.value) : [];
+    const effect = Object.assign({}, properties, ...white);
+    return this.definition.temperature in effect ? { ...effect, ColorMode: 0 } : effect;
+  }
+
+  // Commands
+
+  override write(
+    properties: ThingPropertyMap,
+    { command = this.lightNews.begin(), ...options }: WriteOptions & { command?: LightCommand } = {},
+  ): Promise<Outcome<void>> {
+    const send = () => super.write(properties, options);
+    if (options.device?.visit.over) return send();
+    return this.lightNews.during(command, Object.keys(this.effectOf(properties)), send);
+  }
+
+  /** One write after the other, all to the lamp of now, but for what a newer command sets. True when the lamp took them. */
+  protected async sendInOrder(writes: ThingPropertyMap[], command = this.lightNews.begin()): Promise<boolean> {
+    const { device } = this;
+    const answers: Promise<Outcome<void>>[] = [];
+    for (const properties of writes) {
+      const isOvertaken = Object.keys(properties).some((identifier) => this.lightNews.isOvertaken(command, identifier));
+      if (isOvertaken && !device.visit.over) continue;
+      const answer = this.write(properties, { device, command });
+      answers.push(answer);
+      if (device.isLinked || command.isMode) await answer;
+    }
+    return (await Promise.all(answers)).every(({ ok }) => ok);
+  }
+
+  /** Of the light, what no newer command has set shows. */
+  protected override async runMode(writes: ThingPropertyMap[]): Promise<void> {
+    const { visit } = this;
+    const light: ThingPropertyMap = Object.assign({}, ...writes.map((properties) => this.effectOf(properties)));
+    const command = this.lightNews.begin(true);
+    if (!(await this.sendInOrder(writes, command)) || visit.over) return;
+    const news = Object.keys(light).filter((identifier) => !this.lightNews.isHidden(command, identifier));
+    if (news.length === 0) return;
+    CommonModal.showShort(DONE);
+    runInAction(() => {
+      for (const identifier of news) this.take(identifier, light[identifier]);
+      this.setLight(this.lightPer);
+    });
   }
 
   // The panel's controls. The light changes first: a slow answer then never undoes what a finger has set meanwhile.
@@ -84,7 +163,7 @@ export abstract class LampLightStore extends LampStore {
     this.setLight(progress);
     if (this.isRGBMode) return this.sendCmd("ColorHSV", hsvTo16StringToInt(this.hsvColor));
     // brightness alone doesn't bring a lamp back to white
-    return this.sendInOrder([...(leavesColor ? [this.warmthOf(this.colorPer)] : []), this.brightnessOf(progress)]);
+    return this.sendInOrder([...(leavesColor ? [this.temperatureOf(this.colorPer)] : []), this.brightnessOf(progress)]);
   }
 
   addLight(): Promise<unknown> | undefined {
@@ -109,74 +188,6 @@ export abstract class LampLightStore extends LampStore {
     // seven steps of 5 % are a little over 0.35
     this.lightPer = roundTo(progress, 3);
     this.hsvColor = { ...this.hsvColor, v: percent(progress) };
-  }
-
-  // Light modes
-
-  protected override runBuiltInMode(mode: BuiltInMode): Promise<unknown> {
-    const run = (this.newestRun = {});
-    return this.sendAction("Lighting", mode.lightModeId, () => {
-      if (this.newestRun !== run) return;
-      CommonModal.showShort(DONE);
-      this.changeValueByScene(mode);
-    });
-  }
-
-  protected override async runSavedMode(mode: CustomModal): Promise<void> {
-    if (!(await this.runCustomModal(mode))) return;
-    CommonModal.showShort(DONE);
-    this.changeValueByCustomScene(mode);
-  }
-
-  /** True when the lamp has taken all of it, and the panel still shows that lamp. */
-  async runCustomModal(mode: CustomModal): Promise<boolean> {
-    const { device } = this;
-    const run = (this.newestRun = {});
-    const properties = this.propertiesOf(mode);
-    // the cloud wants the colour temperature first, the mesh the brightness
-    if (!device.isLinked) properties.reverse();
-    let isDone = properties.length > 0;
-    for (const property of properties) {
-      isDone = (await this.write(property, { device })).ok && isDone;
-      if (!device.visit.over && this.newestRun !== run) return false;
-    }
-    return isDone;
-  }
-
-  private propertiesOf({ rgbValue, colorTemperature, brightness }: CustomModal): ThingPropertyMap[] {
-    if (rgbValue) {
-      const color = string16ToHsv(rgbValue);
-      return color ? [{ ColorHSV: hsvTo16StringToInt(color) }] : [];
-    }
-    const kelvin = Number(colorTemperature);
-    const { temperature } = this.definition;
-    const value =
-      temperature === "AbsCtValue" ? kelvin : color_perToDevice(controlColorToPer(kelvin, this.kelvinRange));
-    return [{ BrightValue: light_perToDevice(Number(brightness) || 0) }, { [temperature]: value }];
-  }
-
-  changeValueByScene({ details }: BuiltInMode): void {
-    this.placeWhite(details.BrightValue.value, details.ColorTemperature.value);
-  }
-
-  changeValueByCustomScene({ rgbValue, brightness, colorTemperature }: CustomModal): void {
-    const color = rgbValue ? string16ToHsv(rgbValue) : undefined;
-    if (color) this.placeColor(color);
-    else if (!rgbValue) this.placeWhite(Number(brightness) || 0, Number(colorTemperature));
-  }
-
-  @action private placeWhite(brightness: number, kelvin: number): void {
-    this.isRGBMode = false;
-    this.isShowRGBMode = false;
-    this.setLight(brightness);
-    this.colorPer = controlColorToPer(kelvin, this.kelvinRange);
-  }
-
-  @action private placeColor(color: Hsv): void {
-    this.isRGBMode = true;
-    this.isShowRGBMode = true;
-    this.setLight(color.v / 100);
-    this.hsvColor = color;
   }
 
   /** Finds the mode that shines now. */

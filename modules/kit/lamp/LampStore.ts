@@ -6,8 +6,17 @@ import type { WriteOptions } from "../../base/store/BaseWifiDeviceDetailStore";
 import type { Device } from "../../base/store/command";
 import { FaultTable } from "../../base/store/FaultTable";
 import type { Failure, Outcome } from "../../base/util/Outcome";
+import { string16ToHsv } from "../light/hsv";
 import type { BuiltInMode, CustomModal } from "../light/modes";
-import { color_perToControl, color_perToDevice, type KelvinRange, light_perToDevice } from "../light/scales";
+import {
+  color_absToPer,
+  color_deviceToPer,
+  color_perToControl,
+  color_perToDevice,
+  controlColorToPer,
+  type KelvinRange,
+  light_perToDevice,
+} from "../light/scales";
 import type { LampDefinition } from "./definition";
 
 type Flag = 0 | 1;
@@ -93,10 +102,6 @@ export abstract class LampStore extends BaseMeshDeviceDetailStore {
     return this.sendCmd("PowerSwitch", this.isOn ? 0 : 1);
   }
 
-  /** Runs a light mode; see `sendCmd`. */
-  protected abstract runBuiltInMode(mode: BuiltInMode): Promise<unknown>;
-  protected abstract runSavedMode(mode: CustomModal): Promise<unknown>;
-
   /** Tells the lamp, and takes over what it accepts. Brightness and colour are the caller's to keep. */
   sendCmd<Key extends keyof LampCommands>(key: Key, value: LampCommands[Key]): Promise<unknown> {
     return this.senders[key](value);
@@ -107,52 +112,19 @@ export abstract class LampStore extends BaseMeshDeviceDetailStore {
     BrightValue: (value) => this.write(this.brightnessOf(value)),
     ColorTemperature: (value) => this.write({ ColorTemperature: color_perToDevice(value) }),
     AbsCtValue: (value) => this.write({ AbsCtValue: this.kelvinOf(value) }),
-    ColorMode: (value) => this.sendAction("ColorMode", value),
-    ColorHSV: (value) => this.sendAction("ColorHSV", value),
-    OnRampTime: (value) => this.sendAction("OnRampTime", value, () => this.setOnRampTime(value)),
-    OffRampTime: (value) => this.sendAction("OffRampTime", value, () => this.setOffRampTime(value)),
-    ThreeDimmerEnable: (value) => this.sendAction("ThreeDimmerEnable", value, () => this.setThreeDimmerEnable(value)),
+    ColorMode: (value) => this.write({ ColorMode: value }),
+    ColorHSV: (value) => this.write({ ColorHSV: value }),
+    OnRampTime: (value) => this.sendSetting("OnRampTime", value),
+    OffRampTime: (value) => this.sendSetting("OffRampTime", value),
+    ThreeDimmerEnable: (value) => this.sendSetting("ThreeDimmerEnable", value),
     PowerSwitchSave: (value) =>
-      this.sendAction(
-        "PowerSwitchSave",
-        value,
-        () => this.setPowerSwitchSave(value),
-        (failure) => this.repairOf(failure) || NOT_SENT,
-      ),
-    Lighting: (mode) => this.runBuiltInMode(mode),
-    CustomModal: (mode) => this.runSavedMode(mode),
+      this.sendSetting("PowerSwitchSave", value, (failure) => this.repairOf(failure) || NOT_SENT),
+    Lighting: ({ lightModeId }) => this.runMode([{ Lighting: lightModeId }]),
+    CustomModal: (mode) => this.runMode(this.writesOf(mode)),
   };
 
-  sendAction(
-    identifier: string,
-    value: ThingValue,
-    onDone?: () => void,
-    toast?: WriteOptions["toast"],
-  ): Promise<Outcome> {
-    return this.write({ [identifier]: value }, { onDone, toast });
-  }
-
-  /** Writes in this order, all to the lamp of now. Over the mesh each write waits for the answer to the one before. */
-  protected async sendInOrder(writes: ThingPropertyMap[]): Promise<void> {
-    const { device } = this;
-    for (const properties of writes) {
-      const answered = this.write(properties, { device });
-      if (device.isLinked) await answered;
-    }
-  }
-
-  protected brightnessOf(progress: number): ThingPropertyMap {
-    return { BrightValue: light_perToDevice(progress) };
-  }
-
-  /** The colour temperature as this kind of lamp takes it. */
-  protected warmthOf(progress: number): ThingPropertyMap {
-    const { temperature } = this.definition;
-    return { [temperature]: temperature === "AbsCtValue" ? this.kelvinOf(progress) : color_perToDevice(progress) };
-  }
-
-  protected kelvinOf(progress: number): number {
-    return color_perToControl(progress, { ...this.kelvinRange, step: this.definition.kelvinStep });
+  private sendSetting(identifier: string, value: ThingValue, toast?: WriteOptions["toast"]): Promise<Outcome> {
+    return this.write({ [identifier]: value }, { onDone: () => this.take(identifier, value), toast });
   }
 
   /** What helps against the fault that the lamp has named over the mesh. */
@@ -160,22 +132,65 @@ export abstract class LampStore extends BaseMeshDeviceDetailStore {
     return ErrorCode.transformCodeV2((result as { code?: unknown } | null)?.code, this.faults);
   }
 
-  // What is no number counts as 0.
+  /** Sends a light mode, and shows it once the lamp has taken it. */
+  protected abstract runMode(writes: ThingPropertyMap[]): Promise<unknown>;
 
-  @action setPowerSwitchSave(value: ThingValue | undefined): void {
-    this.PowerSwitchSave = Number(value) || 0;
+  private writesOf({ rgbValue, colorTemperature, brightness }: CustomModal): ThingPropertyMap[] {
+    if (rgbValue) return string16ToHsv(rgbValue) ? [{ ColorHSV: parseInt(rgbValue, 16) }] : [];
+    const writes = this.whiteOf(Number(colorTemperature), Number(brightness) || 0);
+    // the cloud wants the colour temperature first, the mesh the brightness
+    return this.isLinked ? writes : writes.reverse();
   }
 
-  @action setThreeDimmerEnable(value: ThingValue | undefined): void {
-    this.threeDimmerEnable = Number(value) || 0;
+  // Light as this kind of lamp has it
+
+  protected brightnessOf(progress: number): ThingPropertyMap {
+    return { BrightValue: light_perToDevice(progress) };
   }
 
-  @action setOnRampTime(milliseconds: ThingValue | undefined): void {
-    this.onRampTime = ((Number(milliseconds) || 0) / 1000).toFixed(0);
+  protected temperatureOf(progress: number): ThingPropertyMap {
+    return this.isInKelvin
+      ? { AbsCtValue: this.kelvinOf(progress) }
+      : { ColorTemperature: color_perToDevice(progress) };
   }
 
-  @action setOffRampTime(milliseconds: ThingValue | undefined): void {
-    this.offRampTime = ((Number(milliseconds) || 0) / 1000).toFixed(0);
+  /** The white of a light mode, where 0 K means no light at all. */
+  protected whiteOf(kelvin: number, brightness: number): ThingPropertyMap[] {
+    const temperature = this.isInKelvin
+      ? { AbsCtValue: kelvin || this.cctLowerLimit }
+      : this.temperatureOf(controlColorToPer(kelvin, this.kelvinRange));
+    return [this.brightnessOf(brightness), temperature];
+  }
+
+  /** The fraction that a lamp's colour temperature is. */
+  protected progressOf(temperature: number): number {
+    return this.isInKelvin ? color_absToPer(temperature, this.kelvinRange) : color_deviceToPer(temperature);
+  }
+
+  protected kelvinOf(progress: number): number {
+    return color_perToControl(progress, { ...this.kelvinRange, step: this.definition.kelvinStep });
+  }
+
+  private get isInKelvin(): boolean {
+    return this.definition.temperature === "AbsCtValue";
+  }
+
+  /** One property, whichever road it came by; a missing one, or what is no number, counts as 0. */
+  @action protected take(identifier: string, value?: ThingValue): void {
+    const number = Number(value) || 0;
+    switch (identifier) {
+      case "OnRampTime":
+        this.onRampTime = (number / 1000).toFixed(0);
+        break;
+      case "OffRampTime":
+        this.offRampTime = (number / 1000).toFixed(0);
+        break;
+      case "ThreeDimmerEnable":
+        this.threeDimmerEnable = number;
+        break;
+      case "PowerSwitchSave":
+        this.PowerSwitchSave = number;
+    }
   }
 
   /** The settings of a group have no row for the gateway. */

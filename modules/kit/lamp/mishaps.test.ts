@@ -202,18 +202,34 @@ test("the strip of modes goes back to its start after each load, also of as many
   expect(scrollTo.mock.calls).toEqual([[{ x: 0 }]]);
 });
 
-test("after a key was bound over the mesh, the cloud's stale copy doesn't take back the group's light", async () => {
-  const { phone } = await openLamp("客餐厅灯组", (_, group) => {
-    group.report({ PowerSwitch: 0 });
-    group.setOnline(false);
-  });
-  if (!phone.value("开关")) await phone.tap("开关");
-  await phone.set("亮度", 15);
-  await phone.tap("绑定智能开关");
-  await phone.nth(0).tap("玄关");
-  for (const step of ["玄关灯", "完成"]) await phone.tap(step);
-  expect([phone.requests(RECORD).length, phone.value("开关"), phone.value("亮度")]).toEqual([2, true, 15]);
-});
+test.each<[string, string, (phone: Phone) => Promise<void>, string, number]>([
+  ["a brightness", "客餐厅灯组", (phone) => phone.set("亮度", 15), "亮度", 15],
+  ["a light mode", "客餐厅灯组", (phone) => phone.tap("阅读"), "亮度", 80],
+  [
+    "a colour",
+    "氛围灯组",
+    async (phone) => {
+      await phone.tap("切换到彩色盘");
+      await phone.set("颜色", { h: 200, s: 80 });
+    },
+    "颜色",
+    200,
+  ],
+])(
+  "after a key was bound over the mesh, the cloud's stale copy doesn't take back %s",
+  async (_, name, shine, ...now) => {
+    const { phone } = await openLamp(name, (_phone, group) => {
+      group.report({ PowerSwitch: 0 });
+      group.setOnline(false);
+    });
+    if (!phone.value("开关")) await phone.tap("开关");
+    await shine(phone);
+    await phone.tap("绑定智能开关");
+    await phone.nth(0).tap("玄关");
+    for (const step of ["玄关灯", "完成"]) await phone.tap(step);
+    expect([phone.requests(RECORD).length, phone.value("开关"), phone.value(now[0])]).toEqual([2, true, now[1]]);
+  },
+);
 
 test("a mode without a brightness runs as 0", async () => {
   const lightModels = [

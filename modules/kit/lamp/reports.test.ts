@@ -40,6 +40,23 @@ describe("what the lamp reports", () => {
     expect(phone.value("色温")).toBe(12);
   });
 
+  test.each([
+    ["before the answer", 1000],
+    ["after it", 0],
+  ])("the wheel doesn't go back to a white through which the lamp has faded: told %s", async (_when, delay) => {
+    const { phone, lamp } = await openLamp("电视灯带", on("电视灯带"));
+    phone.answer("PUT /v1/dc/setDeviceProperty/:iotId", { code: 200 });
+    const answer = phone.holdNext("PUT /v1/dc/setDeviceProperty/:iotId");
+    setTimeout(answer.release, delay);
+    await phone.set("色温", 80);
+    for (const AbsCtValue of [4500, 4800, 5100]) {
+      lamp.report({ AbsCtValue });
+      await phone.pass(500);
+    }
+    await phone.pass(6000);
+    expect(phone.value("色温")).toBe(80);
+  });
+
   test("old news never undoes what a finger has set", async () => {
     const { phone, lamp } = await openLamp("客厅灯", on("客厅灯"));
     lamp.report({ BrightValue: 300 });
