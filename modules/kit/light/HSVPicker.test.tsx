@@ -110,6 +110,13 @@ test("on the white face the angle alone counts, also beside the hole, and the fi
   expect(thumb()).toEqual([-0.44, 0]);
 });
 
+test("a turn from colour to white puts the thumb half-way across the ring, also when its angle stays", () => {
+  shine({ h: 90, s: 100, v: 100 });
+  render(<Lamp />);
+  screen.rerender(<Lamp isRGBMode={false} color={hsvOfWhite(0.5)} />);
+  expect(thumb()).toEqual([0.715, 0]);
+});
+
 test("a finger finds every colour temperature", () => {
   render(<Lamp isRGBMode={false} />);
   slide(wheel(), 80);

@@ -64,9 +64,10 @@ export class HSVPicker extends React.Component<HSVPickerProps, State> {
     return this.props.isRGBMode ? colorFace : whiteFace(this.props.kelvinRange);
   }
 
-  override componentDidUpdate() {
+  override componentDidUpdate({ isRGBMode }: HSVPickerProps) {
     const color = toHsv(this.props.color);
-    if (this.state.isHeld || this.face.isSame(color, this.marked)) return;
+    const isTurned = isRGBMode !== this.props.isRGBMode;
+    if (this.state.isHeld || (!isTurned && this.face.isSame(color, this.marked))) return;
     this.marked = color;
     Animated.spring(this.thumb, { ...glide, toValue: pointOfColor(color, RADIUS) }).start();
   }
