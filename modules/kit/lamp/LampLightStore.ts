@@ -146,7 +146,8 @@ export abstract class LampLightStore extends LampStore {
   @action async onColorChange({ h, s }: Hsv): Promise<unknown> {
     this.isRGBMode = this.isShowRGBMode;
     if (this.isRGBMode) {
-      this.hsvColor = { h, s, v: this.hsvColor.v };
+      // a lamp that has never told a colour has none to be as bright as
+      this.hsvColor = { h, s, v: this.hsvColor.v || 100 };
       return this.sendCmd("ColorHSV", hsvTo16StringToInt(this.hsvColor));
     }
     return this.onTemperature(hToProgress(h, this.kelvinRange));

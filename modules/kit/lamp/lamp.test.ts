@@ -179,6 +179,16 @@ test("another wheel changes nothing on the lamp, until brightness or colour are 
   expect(written().at(-1)).toEqual({ identifier: "ColorHSV", value: hsvTo16StringToInt({ h: 120, s: 100, v: 5 }) });
 });
 
+test("a lamp that has never told a colour gives the first one at full brightness", async () => {
+  const { phone, lamp } = await openLamp("电视灯带", on("电视灯带", { ColorHSV: 0 }));
+  await phone.tap("切换到彩色盘");
+  await phone.set("颜色", { h: 200, s: 80 });
+  expect([light(lamp, "ColorHSV"), phone.value("亮度")]).toEqual([
+    [hsvTo16StringToInt({ h: 200, s: 80, v: 100 })],
+    100,
+  ]);
+});
+
 test("a light that makes no sense leaves the panel as it is", async () => {
   const { phone, written } = await openLamp("电视灯带", {
     home: (home) => {
