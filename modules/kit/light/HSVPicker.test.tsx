@@ -139,10 +139,12 @@ test("a lamp that is off takes no finger, but its switch does", () => {
   expect(onSwitchPressed).toHaveBeenCalledTimes(1);
 });
 
-test("a screen reader turns the hue and deepens the colour", () => {
-  shine({ h: 355, s: 95, v: 100 });
+test("a screen reader turns the hue and deepens the colour, in whole numbers", () => {
+  shine({ h: 355, s: 47, v: 100 });
   render(<Lamp />);
-  for (const actionName of ["increment", "moreColor"])
-    fireEvent(wheel(), "accessibilityAction", { nativeEvent: { actionName } });
-  expect(said).toEqual(["start", "4 95 100", "start", "4 100 100"]);
+  const ask = (actionName: string) => fireEvent(wheel(), "accessibilityAction", { nativeEvent: { actionName } });
+  ask("increment");
+  for (let i = 0; i < 6; i++) ask("moreColor");
+  const chosen = [47, 57, 67, 77, 87, 97, 100].map((s) => `4 ${s} 100`);
+  expect(said.filter((word) => word !== "start")).toEqual(chosen);
 });

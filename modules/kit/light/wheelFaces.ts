@@ -1,3 +1,4 @@
+import { clamp } from "es-toolkit/math/clamp";
 import type { ImageSourcePropType } from "react-native";
 import { colorAt } from "../../base/util/color";
 import { clampProgress } from "../../base/util/progress";
@@ -21,8 +22,6 @@ export interface WheelFace {
   turned: (light: Hsv, turn: number, deepen: number) => Hsv;
 }
 
-const percent = (value: number) => 100 * clampProgress(value / 100);
-
 export const colorFace: WheelFace = {
   picture: images.rgb_wheel(),
   // the paler a colour, the fewer hues a screen has for it
@@ -37,7 +36,7 @@ export const colorFace: WheelFace = {
     "aria-valuenow": h,
     "aria-valuetext": strings.hueAndSaturation(h, s),
   }),
-  turned: ({ h, s, v }, turn, deepen) => ({ h: (h + turn + 360) % 360, s: percent(s + deepen), v }),
+  turned: ({ h, s, v }, turn, deepen) => ({ h: (h + turn + 360) % 360, s: clamp(s + deepen, 0, 100), v }),
 };
 
 /** White light from warm at the top, hue 0, to cold at the bottom, hue 180, alike on both sides; saturation says nothing. */
