@@ -1,5 +1,6 @@
 import { action, observable, when } from "mobx";
 import { MESHBLUTOOTHLINKSTATUS, type MeshLinkStatus } from "../../base/constant/link";
+import { confirm } from "../../base/dialog/confirm";
 import { isSuccess } from "../../base/host/reply";
 import { BlueToothPlugin } from "../../base/plugin/BlueToothPlugin";
 import { Permission } from "../../base/plugin/Permission";
@@ -10,7 +11,6 @@ import { CMD } from "../constant/commands";
 import { BLUETOOTH_LINK_TIME, PASSTHROUGH, RECONNECTTIME, REQUESTADMIN } from "../constant/link";
 import { strings } from "../resource";
 import { wholeNumber } from "../util/values";
-import { askOnce } from "./askOnce";
 import { askOverBluetooth } from "./BleCmd";
 import { type Lock, sameMac } from "./Lock";
 import { LockDetailStore } from "./LockDetailStore";
@@ -65,7 +65,7 @@ export class DozeZiduBleSource extends Store {
   async needLinkSuccess(): Promise<boolean> {
     if (this.IsConnect) return true;
     const { visit } = this;
-    if ((await askOnce(visit, { title: strings.askConnect, sure: strings.sure })) && !visit.over)
+    if ((await confirm({ title: strings.askConnect, sure: strings.sure })) && !visit.over)
       void this.startConnectDevice();
     return false;
   }
@@ -91,7 +91,7 @@ export class DozeZiduBleSource extends Store {
   async isNeedRequestAdmin(lock: Lock): Promise<boolean> {
     const isNeeded = () => LockDetailStore.isOn(CMD.AdminAuthorize.key) && !this.isAdmin;
     if (!this.IsConnect || !isNeeded()) return true;
-    const agrees = await askOnce(lock.visit, {
+    const agrees = await confirm({
       title: strings.verifyAdmin,
       message: strings.verifyAdminTip,
       sure: strings.sure,

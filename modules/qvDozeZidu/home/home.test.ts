@@ -209,7 +209,7 @@ test.each(["refuses", "doesn't answer"])("the offer closes and frees the door wh
 
 test("a double tap asks once, and opens once", async () => {
   const { phone, lock } = await startAtLock();
-  for (const _ of [1, 2]) await phone.nth(0).tap("开锁");
+  await phone.doubleTap("开锁");
   await phone.press("确定");
   expect([phone.dialog, sentTo(phone, lock).filter((message) => "Remoteunlock" in message).length]).toEqual([
     undefined,

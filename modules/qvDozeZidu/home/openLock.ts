@@ -1,5 +1,5 @@
+import { confirm } from "../../base/dialog/confirm";
 import { CMD } from "../constant/commands";
-import { askOnce } from "../core/askOnce";
 import { bleCmd } from "../core/BleCmd";
 import { changeLock } from "../core/changeLock";
 import { LockDetailStore } from "../core/LockDetailStore";
@@ -10,6 +10,6 @@ import { strings } from "./strings";
 export async function openLock(): Promise<void> {
   const { lock } = LockDetailStore;
   const { key, params } = CMD.Remoteunlock;
-  if (await askOnce(lock.visit, { title: strings.askOpen, sure: common.sure }))
+  if (await confirm({ title: strings.askOpen, sure: common.sure }))
     await changeLock({ name: key, lock, gate: false, overBluetooth: () => bleCmd(lock, key, params()) });
 }

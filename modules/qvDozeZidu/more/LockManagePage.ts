@@ -1,9 +1,9 @@
+import { confirm } from "../../base/dialog/confirm";
 import {
   BaseDeviceManage,
   DeleteModalPageConfig,
   type DeviceManagePageConfig,
 } from "../../base/page/device/BaseDeviceManage";
-import { askOnce } from "../core/askOnce";
 import { needLock } from "../core/holdLock";
 import type { LockDetailSource } from "../core/LockDetailStore";
 import type { CoreStores } from "../core/LockPage";
@@ -45,7 +45,7 @@ export class LockManagePage extends BaseDeviceManage<{
     const store = this.initData();
     const { lock, isBindFy } = this.initDeviceDetailDate();
     const { title, message } = DeleteModalPageConfig(!store.isShareDevice);
-    void askOnce(lock.visit, { title, message, sure: strings.sure }).then(async (agrees) => {
+    void confirm({ title, message, sure: strings.sure }).then(async (agrees) => {
       if (agrees) await (isBindFy ? store.removeOrDeleteDevice(lock) : store.deleteOrRemoveDeviceApi(undefined, lock));
     });
   }

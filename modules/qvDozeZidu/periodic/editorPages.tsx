@@ -29,7 +29,7 @@ export class AddCyclePassword extends ManagePage<Stores> {
   }
 
   protected renderBody(): React.ReactNode {
-    const edit = (passWord: string) => this.isShown && this.props.navigation.replace("EditCyclePassword", { passWord });
+    const edit = (passWord: string) => this.props.navigation.replace("EditCyclePassword", { passWord });
     return <PasswordView store={this.store} heading={strings.addTitle} onPassword={edit} />;
   }
 }

@@ -34,7 +34,7 @@ export class DozeZiduVisitorPage extends VideoBasePage<Stores, { fromLiveVideo?:
   override onLeftPress(): void {
     const { navigation } = this.props;
     if (navigation.canGoBack()) this.goBackOnce();
-    else if (navigation.isFocused()) navigation.replace("DozeZiduDetailPage");
+    else navigation.replace("DozeZiduDetailPage");
   }
 
   private renderFilter(text: string, icon: ImageSourcePropType, open: () => void): React.ReactNode {

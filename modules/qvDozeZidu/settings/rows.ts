@@ -1,10 +1,10 @@
+import { confirm } from "../../base/dialog/confirm";
 import type { Loadable } from "../../base/store/Loadable";
 import type { Outcome } from "../../base/util/Outcome";
 import { parseRecord } from "../../base/util/parseRecord";
 import type { LockExtendInfo } from "../cloud/records";
 import type { LockIdentifier, TimeWindow } from "../constant/commands";
 import * as options from "../constant/options";
-import { askOnce } from "../core/askOnce";
 import { LockDetailStore as store } from "../core/LockDetailStore";
 import { strings as common } from "../resource";
 import { wholeNumber } from "../util/values";
@@ -81,7 +81,7 @@ const volume = (title: string, identifier: LockIdentifier): ChoiceRow => ({
 
 async function saveRealVideo(realTimeVideo: number): Promise<void> {
   const { visit } = store.lock;
-  const agrees = realTimeVideo === 1 || (await askOnce(visit, { title: strings.askCloseVideo, sure: common.sure }));
+  const agrees = realTimeVideo === 1 || (await confirm({ title: strings.askCloseVideo, sure: common.sure }));
   if (agrees && !visit.over) await store.saveExtendInfo({ realTimeVideo });
 }
 

@@ -188,7 +188,7 @@ test("a refusal is told also of a setting whose value wasn't known; a double tap
   await steps("更多", "门锁设置")(phone);
   await phone.pass(1000);
   lock.device.properties.set("AntiTouchMode", 0);
-  for (const _ of [1, 2]) await phone.nth(0).tap("防误触模式");
+  await phone.doubleTap("防误触模式");
   await phone.press("确定");
   lock.nextChange = "refuses";
   lock.hand.verifyAdministrator();

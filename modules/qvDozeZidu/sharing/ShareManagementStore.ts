@@ -1,6 +1,7 @@
 import { action, observable } from "mobx";
 import { listOf } from "../../base/cloud/answers";
 import { saveShareStatus } from "../../base/cloud/api/share";
+import { confirm } from "../../base/dialog/confirm";
 import { isSuccess } from "../../base/host/reply";
 import { FyPlugin } from "../../base/plugin/FyPlugin";
 import { Loadable } from "../../base/store/Loadable";
@@ -9,7 +10,6 @@ import { whileOpen } from "../../base/store/Visit";
 import { refuse } from "../../base/util/Outcome";
 import * as Api from "../cloud/Api";
 import { SHARE_STATUS } from "../constant/options";
-import { askOnce } from "../core/askOnce";
 import { LockDetailStore } from "../core/LockDetailStore";
 import { runForLock } from "../core/sight";
 import { strings } from "./strings";
@@ -33,7 +33,7 @@ export class ShareManagementSource extends Store {
 
   async cancelShare(share: Api.DeviceShareRecord): Promise<void> {
     const { iotId, visit } = LockDetailStore.lock;
-    if (!iotId || !(await askOnce(visit, { title: texts.askCancel }))) return;
+    if (!iotId || !(await confirm({ title: texts.askCancel }))) return;
     const { batchId } = share;
     const { cancelling: loading, delShareSuccess: success } = texts;
     const { ok } = await runForLock(

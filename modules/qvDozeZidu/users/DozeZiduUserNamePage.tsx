@@ -29,8 +29,7 @@ export class DozeZiduUserNamePage extends ManagePage<
 
   private async save(): Promise<void> {
     const { value } = this.store;
-    // a page that slides away still takes taps, and would make the user twice
-    if (!this.isShown || !(await this.store.save())) return;
+    if (!(await this.store.save())) return;
     this.props.route.params.callback?.(value);
     this.close();
   }

@@ -47,7 +47,7 @@ export function KeyMenu({ y, entries, onClose }: KeyMenuProps) {
 const styles = StyleSheet.create({
   panel: {
     position: "absolute",
-    // clear of the arrow, so that a double tap on that chooses nothing
+    // clear of the arrow that opened it
     right: scale(68),
     borderRadius: dimens.borderRadius,
     backgroundColor: colors.colorFontMain,

@@ -41,9 +41,8 @@ export class DozeZiduLiveBellPage extends StreamPage<{ DozeZiduLiveBellStore: Do
     return { SafeAreaViewBackgroundColor: colors.white, edges: ["top", "left", "right"] };
   }
 
-  /** Hangs up. The host takes its time to close a bundle, and a second tap would close the one below. */
+  /** Hangs up. */
   override onLeftPress(): void {
-    if (this.hasHungUp) return;
     this.hasHungUp = true;
     this.store.stopVideoPlay();
     super.onLeftPress();

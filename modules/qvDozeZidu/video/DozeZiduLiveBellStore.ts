@@ -36,9 +36,8 @@ export class DozeZiduLiveBellSource extends VideoBaseStore {
 
   /** Once, and at once: the stream keeps the lock awake. */
   @actionBound async openDoor(): Promise<void> {
-    const { iotId, isAsking } = this;
+    const { iotId } = this;
     this.isAsking = false;
-    if (!isAsking) return;
     const { identifier, params } = CMD.Remoteunlock;
     const unlock = async () => {
       if ((await Api.invokeThingService(iotId, { identifier, args: params() }))?.code !== 200) refuse();

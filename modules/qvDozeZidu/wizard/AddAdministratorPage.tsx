@@ -69,7 +69,7 @@ export class AddAdministratorPage extends ManagePage<KeyStores & { AddAdministra
         picture={images.share()}
         heading={strings.shareTip}
         button={strings.goShare}
-        onPress={() => this.isShown && this.props.navigation.replace("DeviceSharePage")}
+        onPress={() => this.props.navigation.replace("DeviceSharePage")}
         onSkip={close}
       />
     );

@@ -65,10 +65,11 @@ test("skipping finger and face ends the wizard of a lock that can't be shared", 
   expect(phone.route.name).toBe("DozeZiduDetailPage");
 });
 
-test("on a bound lock it leads to the share page, which takes the wizard's place", async () => {
+test("on a bound lock it leads to the share page, which takes the wizard's place; a double tap skips one step", async () => {
   const { phone } = await startAtWizard(true);
   await givePassword(phone);
-  await tapAll(phone, "跳过", "跳过", "去分享");
+  await phone.doubleTap("跳过");
+  await tapAll(phone, "跳过", "去分享");
   expect(phone.route.name).toBe("DeviceSharePage");
   await phone.back();
   expect(phone.route.name).toBe("DozeZiduDetailPage");
