@@ -30,6 +30,17 @@ test("the home, its mesh and the user's part in it are known to the app while it
   expect(phone.calls("Qvaliiot.loginALBBAccount")).toHaveLength(1);
 });
 
+test.each([
+  ["家庭", "回家", "PUT /v1/scenes/execute/:sceneId"],
+  ["设备", "客厅灯", "PUT /v1/dc/setDeviceProperty/:iotId"],
+])("on the tab %s, a double tap in the menu reaches no card below it", async (tab, card, request) => {
+  const phone = await openTabs();
+  for (const target of [tab, "添加"]) await phone.tap(target);
+  phone.hostAnswers("RTNQVBundleManager.openBundle", null); // it takes its time
+  await phone.doubleTap("创建场景", card);
+  expect([phone.sees("创建场景"), phone.requests(request)]).toEqual([false, []]);
+});
+
 test("when the cloud says that the login has ended, whatever is open gives way to the login, once", async () => {
   const phone = await openTabs();
   for (const target of ["设备", "添加", "创建设备组"]) await phone.tap(target);

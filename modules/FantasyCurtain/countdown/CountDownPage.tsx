@@ -22,7 +22,7 @@ export class CountDownPage extends BasePage<SheerStores> {
   }
 
   private async cancel(): Promise<void> {
-    if (this.props.navigation.isFocused() && (await this.store.deleteCountDown())) this.goBackOnce();
+    if (await this.store.deleteCountDown()) this.goBackOnce();
   }
 
   override renderContent() {

@@ -43,7 +43,6 @@ export class SetCountDown extends BasePage<SheerStores> {
 
   private async start(): Promise<void> {
     const { navigation } = this.props;
-    if (!navigation.isFocused()) return;
     this.onTimePressed.flush();
     if ((await this.store.actionCountDown()) && navigation.isFocused()) navigation.replace("CountDownPage");
   }

@@ -21,24 +21,21 @@ export class CreatAutoScenePage extends BaseCreatNewScenePage<{ CreatAutoSceneSt
   }
 
   /** The page of the first condition may lie below the editor: `navigate` would go back to it. */
-  private get push() {
-    const { navigation } = this.props;
-    return navigation.isFocused() ? navigation.push : undefined;
-  }
+  private readonly push = this.props.navigation.push;
 
   private editTimer(timer: Item) {
     const callBack = (fresh: Item[]) => this.store.setTimeCondition(fresh, timer);
-    this.push?.("CreatChooseAutoTimePage", { params: timer.params, callBack });
+    this.push("CreatChooseAutoTimePage", { params: timer.params, callBack });
   }
 
   private editTimeRange(range?: Item) {
     const callBack = (fresh: Item[]) => this.store.setTimeCondition(fresh, range);
-    this.push?.("CreatChooseTimePage", { params: range?.params, callBack });
+    this.push("CreatChooseTimePage", { params: range?.params, callBack });
   }
 
   private chooseDevice() {
     const callBack = (block: Item[]) => this.store.setDeviceConditions(block);
-    this.push?.("SceneIntelligentListPage", { sceneType: sceneTypeName(SCENE_TYPE.AUTO), callBack });
+    this.push("SceneIntelligentListPage", { sceneType: sceneTypeName(SCENE_TYPE.AUTO), callBack });
   }
 
   private async deleteCondition(item: Item) {

@@ -22,7 +22,6 @@ export type ConditionParams = FromLaunch<SceneMenuNode & { scene_type?: number }
 
 /** Ends such a page: back to the editor below it, or on to that of a new automation. */
 export function handOverConditions({ navigation, route }: PageProps<ConditionParams>, conditions: Item[]): void {
-  if (!navigation.isFocused()) return;
   const { callBack, ...node } = route.params ?? {};
   if (!callBack) return navigation.navigate("CreatAutoScenePage", { ...node, firstConditions: conditions });
   callBack(conditions);

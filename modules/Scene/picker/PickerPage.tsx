@@ -56,7 +56,7 @@ export abstract class PickerPage<Params extends object> extends BasePage<Stores,
   }
 
   override onRightPress(): void {
-    if (this.store.lampList.isLoaded && this.props.navigation.isFocused()) this.confirm();
+    if (this.store.lampList.isLoaded) this.confirm();
   }
 
   override renderContent(): React.ReactNode {

@@ -96,8 +96,7 @@ export class MultiConnectDevicePage extends AddingPage<MultiConnectDeviceStore, 
 
   private whenFree(work: () => void) {
     return () => {
-      // under a page that is sliding in, a tap on another row would change that page's device
-      if (this.props.navigation.isFocused() && this.store.checkIsFree()) work();
+      if (this.store.checkIsFree()) work();
     };
   }
 }

@@ -5,6 +5,7 @@ import { socketGateway } from "../../../simulator/home/products/gateway";
 import type { Product } from "../../../simulator/home/Product";
 import { pendant, singleLamp } from "../../../simulator/home/products/singleLamp";
 import { fastBindEvent } from "../../../simulator/phone/events";
+import { RestingFinger } from "../../../simulator/RestingFinger";
 
 const ADDED = 5000;
 const BIND = "POST /v2/devices";
@@ -167,9 +168,9 @@ test("a second tap while the page slides in doesn't give one device the name of 
   await phone.pass(3 * ADDED);
   const [ofPendant, ofLamp] = screen.getAllByText("设置");
   await act(async () => {
-    fireEvent.press(ofPendant!);
+    new RestingFinger().tap(ofPendant!);
     await Promise.resolve();
-    fireEvent.press(ofLamp!);
+    new RestingFinger().tap(ofLamp!);
   });
   await phone.pass(1000);
   expect([phone.sees("添加吊灯"), phone.value("请输入设备名称")]).toEqual([true, "吊灯"]);
@@ -180,13 +181,7 @@ test("a double tap on the way back from a road's page stays with the batch", asy
   await phone.pass(ADDED);
   await phone.tap("重新添加");
   await phone.pass(ADDED);
-  const back = screen.getAllByLabelText("返回").at(-1)!;
-  await act(async () => {
-    fireEvent.press(back);
-    await Promise.resolve();
-    fireEvent.press(back);
-  });
-  await phone.pass(500);
+  await phone.doubleTap("返回");
   expect(phone.sees("批量添加设备")).toBe(true);
 });
 

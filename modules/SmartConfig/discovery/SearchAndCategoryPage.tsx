@@ -53,7 +53,6 @@ export class SearchAndCategoryPage extends BasePage<Stores> {
 
   private multiBindDevices(devices: ScannedDevice[]): void {
     const { bundleModal, navigation } = this.props;
-    if (!navigation.isFocused()) return;
     this.store.stopScan();
     bundleModal.MultiBindDeviceStore.startBindDevice(navigation, devices, bundleModal);
   }

@@ -43,7 +43,6 @@ export class BaseConnectDevicePage<
 
   protected renderBindSuccessView(): React.ReactNode {
     const { store, road } = this;
-    const finish = () => this.props.navigation.isFocused() && store.onClickFinish();
     return (
       <>
         <ScrollView contentContainerStyle={styles.result}>
@@ -52,7 +51,7 @@ export class BaseConnectDevicePage<
         </ScrollView>
         <BottomButtons
           buttons={[
-            { text: texts.finish, onPress: finish },
+            { text: texts.finish, onPress: () => store.onClickFinish() },
             { text: texts.toConfig, onPress: () => this.goOn(road.pageConfig.updateDevicePurposePage), look: "framed" },
           ]}
         />

@@ -1,5 +1,6 @@
-import { act, fireEvent } from "@testing-library/react-native";
+import { act } from "@testing-library/react-native";
 import { startPhone } from "../../../simulator/driver";
+import { RestingFinger } from "../../../simulator/RestingFinger";
 
 async function openMine(params: object = {}) {
   const phone = await startPhone();
@@ -20,13 +21,16 @@ test("a double tap on back leaves one page, not two", async () => {
   const phone = await openMine();
   await phone.navigate("MineSecurityPage");
   await phone.navigate("H5Page");
-  const back = phone.screens.at(-1)!.getByLabelText("返回");
-  act(() => {
-    fireEvent.press(back);
-    fireEvent.press(back);
-  });
-  await phone.pass(500);
+  await phone.doubleTap("返回");
   expect(phone.route.name).toBe("MineSecurityPage");
+});
+
+test("of two rows that are tapped in haste only the first opens its page", async () => {
+  const phone = await openMine({ firstPage: "MineSecurityPage" });
+  const rows = ["账号密码", "注销账号"].map((name) => phone.screens.at(-1)!.getByText(name));
+  act(() => rows.forEach((row) => new RestingFinger().tap(row)));
+  await phone.pass(500);
+  expect(phone.route.name).toBe("MineUpdatePwdPage");
 });
 
 test("a save that ends after its bundle has closed closes no other", async () => {

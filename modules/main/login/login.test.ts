@@ -120,7 +120,7 @@ test("what went wrong stands on the page, until something else is typed", async 
   expect(phone.sees("网络异常")).toBe(false);
 });
 
-test("a password login checks the version once for a double tap, and ends when its page is left", async () => {
+test("a password login checks the version once, however often it is tapped, and ends when its page is left", async () => {
   const phone = await startPhone({ signedIn: false });
   await phone.open("main");
   await phone.tap("密码登录");

@@ -26,9 +26,7 @@ export class FeedbackEditPage extends BasePage<FeedbackStores, FeedbackProduct> 
   }
 
   private async submit(): Promise<void> {
-    const { navigation, route } = this.props;
-    // a page that slides away still takes taps
-    if (navigation.isFocused() && (await this.form.submitContent(route.params))) this.goBackOnce();
+    if (await this.form.submitContent(this.props.route.params)) this.goBackOnce();
   }
 
   override renderContent(): React.ReactNode {

@@ -165,7 +165,7 @@ describe("a device moves under another gateway", () => {
     phone.answer(CHANGE, { code: 9201, message: "" });
     await phone.tap("客厅灯");
     expect(phone.toasts).toContain("添加失败");
-    await phone.tap("客厅灯");
+    await phone.doubleTap("客厅灯", "餐厅吊灯"); // which moves up into its place
     expect(phone.toasts).toContain("添加成功");
     expect(phone.sees("客厅灯")).toBe(false);
     expect(phone.sees("餐厅吊灯")).toBe(true);

@@ -42,8 +42,9 @@ test("a new name shows in the settings, on the panel and on the card; an empty o
   expect(phone.toasts).toEqual(["请输入名称"]);
   expect(phone.requests(RENAME)).toEqual([]);
 
-  await phone.tap("它的名称");
+  await phone.doubleTap("它的名称");
   await phone.press("确认", "灶台报警器");
+  expect(phone.dialog).toBeUndefined();
   expect(phone.requests(RENAME)).toMatchObject([{ params: { iotId: device.iotId }, body: { nickName: "灶台报警器" } }]);
   expect(phone.in("它的名称").sees("灶台报警器")).toBe(true);
   await phone.back();
@@ -104,9 +105,9 @@ test("a deleted device leaves cloud and mesh, and its panel closes", async () =>
   });
   await phone.pass(1000); // the phone links to the mesh
   await phone.tap("设备管理");
-  await phone.tap("删除设备");
+  await phone.doubleTap("删除设备");
   await phone.press("取消");
-  expect(phone.requests(DELETE)).toEqual([]);
+  expect([phone.dialog, phone.requests(DELETE)]).toEqual([undefined, []]);
 
   phone.answer(DELETE, { code: 400, message: "稍后再试" });
   await phone.tap("删除设备");
