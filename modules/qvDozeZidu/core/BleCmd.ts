@@ -1,7 +1,6 @@
 import { isSuccess } from "../../base/host/reply";
 import type { ThingPropertyMap } from "../../base/host/types";
 import { BlueToothPlugin } from "../../base/plugin/BlueToothPlugin";
-import type { Visit } from "../../base/store/Visit";
 import { attempt, refuse } from "../../base/util/Outcome";
 import type { LockIdentifier } from "../constant/commands";
 import { PASSTHROUGH } from "../constant/link";
@@ -48,52 +47,26 @@ export const BleCmd = {
   },
 };
 
-/** All that the lock replies to {identifier: payload}. Fails without a successful reply. */
+/** For so long after its time limit a late reply is still reckoned with. */
+const LATE_MS = 7000;
+
+/**
+ * All that the lock replies to {identifier: payload}. Fails without a successful reply. In a change that has its turn only
+ * the user's patience ends with the time limit: the command waits on for a late reply, and no further one is sent.
+ */
 export async function bleCmd(
-  { mac }: Lock,
+  { mac, patience }: Lock,
   identifier: LockIdentifier,
   payload: unknown,
-  timeout?: number,
+  timeout = REPLY_TIME,
 ): Promise<ThingPropertyMap> {
-  const reply = await BleCmd.sendCmd(mac, identifier, { [identifier]: payload }, timeout);
+  if (patience?.over) refuse();
+  const stopTimer = patience?.after(timeout, () => patience.next());
+  const limit = patience ? timeout + LATE_MS : timeout;
+  const reply = await BleCmd.sendCmd(mac, identifier, { [identifier]: payload }, limit).finally(stopTimer);
   return isSuccess(reply) && reply.result ? reply.result : refuse();
 }
 
 /** The reply of a command: what stands under its identifier. Any of its fields may be absent. */
 export const askOverBluetooth = async <Reply extends object>(...request: Parameters<typeof bleCmd>) =>
   ((await bleCmd(...request))[request[1]] ?? {}) as Partial<Reply>;
-
-/** Milliseconds after a message for which its reply is still reckoned with. */
-const LATE_REPLY_TIME = 10_000;
-/** By the lock's visit: ends when the last command of `askInTurn` can't be answered any more. */
-const lastTurns = new WeakMap<Visit, Promise<void>>();
-
-/**
- * As `askOverBluetooth`, for a command whose reply doesn't say which password it is about. It waits until the one before
- * can't be answered any more, so that a late reply never passes for its own. It isn't sent once `page` is over.
- * `onLate` gets a reply that comes after the command has failed for want of it.
- */
-export async function askInTurn<Reply extends object>(
-  lock: Lock,
-  identifier: LockIdentifier,
-  payload: unknown,
-  page = lock.visit,
-  onLate?: (reply: Partial<Reply>) => Promise<unknown>,
-): Promise<Partial<Reply>> {
-  const reply = await new Promise<Partial<Reply> | undefined>((resolve) => {
-    const send = async () => {
-      if (page.over || lock.visit.over) return resolve(undefined);
-      let isLate = false;
-      const limit = setTimeout(() => {
-        isLate = true;
-        resolve(undefined);
-      }, REPLY_TIME);
-      const { value } = await attempt(() => askOverBluetooth<Reply>(lock, identifier, payload, LATE_REPLY_TIME));
-      clearTimeout(limit);
-      resolve(value);
-      if (isLate && value && onLate) void attempt(() => onLate(value));
-    };
-    lastTurns.set(lock.visit, Promise.resolve(lastTurns.get(lock.visit)).then(send));
-  });
-  return reply ?? refuse();
-}

@@ -1,9 +1,10 @@
 import { when } from "mobx";
 import { withLoading } from "../../base/dialog/withLoading";
 import { CommonModal } from "../../base/plugin/CommonModal";
-import { whileOpen } from "../../base/store/Visit";
+import { Visit, whileOpen } from "../../base/store/Visit";
 import { attempt, DROPPED, type Failure, type Outcome, refuse } from "../../base/util/Outcome";
 import { DozeZiduBleStore } from "./DozeZiduBleStore";
+import { inTurn } from "./inTurn";
 import type { Lock } from "./Lock";
 import { LockDetailStore } from "./LockDetailStore";
 import { isOtherLockOnTop, runForLock } from "./sight";
@@ -14,6 +15,12 @@ export type Road = "bluetooth" | "cloud";
 export interface LockChange<Value> {
   /** Names the change: the same one doesn't start for this lock while it is under way. */
   name: string;
+  /**
+   * Changes with the same turn run one after the other, each to its end. For a reply bears no number, and may come after the
+   * user was told of a failure: it must not pass for that of the next change, and what the lock has done still gets its
+   * record in the cloud. An unlock has no turn: it must never come late.
+   */
+  turn?: string;
   /** Give it where a dialog or a page has come between the user's tap and this call. */
   lock?: Lock;
   /** False for what needs no administrator. */
@@ -41,6 +48,7 @@ export interface LockChange<Value> {
 export async function changeLock<Value>(change: LockChange<Value>): Promise<Outcome<Value>> {
   const {
     name,
+    turn,
     lock = LockDetailStore.lock,
     gate = true,
     loading,
@@ -55,10 +63,10 @@ export async function changeLock<Value>(change: LockChange<Value>): Promise<Outc
   if (road === "bluetooth" && gate && !(await DozeZiduBleStore.isNeedRequestAdmin(lock))) return DROPPED;
 
   const isAway = () => isOtherLockOnTop(lock.iotId);
-  const run = async (): Promise<Value> => {
+  const run = async (given: Lock): Promise<Value> => {
     // the host gets nothing without a link: it might keep the message for the next one
-    if (road === "bluetooth") return DozeZiduBleStore.IsConnect ? overBluetooth!(lock) : refuse();
-    if ((await attempt(() => new Waker().wakeUP(lock))).ok) return overCloud!(lock);
+    if (road === "bluetooth") return DozeZiduBleStore.IsConnect && !visit.over ? overBluetooth!(given) : refuse();
+    if ((await attempt(() => new Waker().wakeUP(lock))).ok) return overCloud!(given);
     if (change.wakeFailure && !visit.over && !isAway()) CommonModal.showShort(change.wakeFailure);
     return refuse({ code: NOT_WOKEN });
   };
@@ -75,8 +83,11 @@ export async function changeLock<Value>(change: LockChange<Value>): Promise<Outc
       const gone = when(isAway);
       const indicatorEnds = () => attempt(() => gone);
       void (loading === undefined ? indicatorEnds() : withLoading(loading, indicatorEnds));
+      const patience = new Visit();
+      const work = turn === undefined ? run(lock) : inTurn(`${turn} ${lock.iotId}`, () => run({ ...lock, patience }));
       // what it answers after the visit is dropped
-      return (await whileOpen(visit, run()).finally(() => gone.cancel())) as Value;
+      const value = await whileOpen(patience, whileOpen(visit, work)).finally(() => gone.cancel());
+      return patience.over ? refuse() : (value as Value);
     },
   );
 }

@@ -11,6 +11,9 @@ import type { Lock } from "./Lock";
 
 // Steps that work on the lock's keys. Those that fail are meant to run inside `changeLock` or `runAction`.
 
+/** The turn of whatever adds, changes or deletes a key. */
+export const KEYS = "keys";
+
 /** A lock needs this long for each key that it deletes. */
 const DELETES_MS = 500;
 
@@ -47,7 +50,7 @@ export function dealResult(result: unknown): void {
 }
 
 export interface DeleteKeyReply {
-  DeleteKeyItem?: ({ KeyID?: unknown; SynDeleteStatus?: unknown } | null)[] | null;
+  DeleteKeyItem?: ({ SynDeleteStatus?: unknown } | null)[] | null;
 }
 
 /** Fails for a record that doesn't say which key it is: the lock would find none, and answer that it is gone. */
@@ -67,8 +70,5 @@ export async function deleteKeys(lock: Lock, DeleteKeyItem: LockKeyRef[]): Promi
   const timeout = Math.max(REPLY_TIME, DELETES_MS * DeleteKeyItem.length);
   const reply = await askOverBluetooth<DeleteKeyReply>(lock, CMD.DeleteKey.key, { DeleteKeyItem }, timeout);
   needDeleted(reply);
-  // replies bear no number, so this one may be the late reply about other keys
-  const slots = listOf(reply.DeleteKeyItem).map(({ KeyID }) => wholeNumber(KeyID));
-  if (slots.some((slot) => slot >= 0) && DeleteKeyItem.some(({ KeyID }) => !slots.includes(KeyID))) refuse();
   return reply;
 }

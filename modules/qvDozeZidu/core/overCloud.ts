@@ -3,6 +3,7 @@ import type { ThingPropertyMap } from "../../base/host/types";
 import { refuse } from "../../base/util/Outcome";
 import * as Api from "../cloud/Api";
 import type { LockIdentifier } from "../constant/commands";
+import type { askOverBluetooth } from "./BleCmd";
 import type { Lock } from "./Lock";
 
 // Neither wakes the lock. Both fail unless the platform answers with success; a refusal has a `code`.
@@ -22,3 +23,6 @@ export async function askOverCloud<Reply extends object>(
   if (!isSuccess(answer)) refuse({ code: answer?.code });
   return answer?.result?.data ?? {};
 }
+
+/** For steps that are alike on both roads. */
+export type Ask = typeof askOverBluetooth | typeof askOverCloud;

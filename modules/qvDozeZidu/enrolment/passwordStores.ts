@@ -5,10 +5,10 @@ import type { Visit } from "../../base/store/Visit";
 import { refuse } from "../../base/util/Outcome";
 import { CMD } from "../constant/commands";
 import { KEYROLE, KEYTYPE } from "../constant/keys";
-import { askInTurn } from "../core/BleCmd";
+import { askOverBluetooth } from "../core/BleCmd";
 import { changeLock, type LockChange } from "../core/changeLock";
 import { DozeZiduBleStore } from "../core/DozeZiduBleStore";
-import { dealResult } from "../core/keys";
+import { dealResult, KEYS } from "../core/keys";
 import type { Lock } from "../core/Lock";
 import { LockBoundStore } from "../core/LockBoundStore";
 import { isOtherLockOnTop } from "../core/sight";
@@ -35,7 +35,9 @@ export class PasswordSteps extends LockBoundStore {
 async function addPassword(lock: Lock, page: Visit, keyRole: number, password: string): Promise<number> {
   const { key, params } = CMD.AddPassword;
   const payload = params(keyRole, password, password.length);
-  const reply = await askInTurn<{ Result: unknown; KeyID: unknown }>(lock, key, payload, page);
+  // the user may have left while it waited for its turn
+  if (page.over) refuse();
+  const reply = await askOverBluetooth<{ Result: unknown; KeyID: unknown }>(lock, key, payload);
   dealResult(reply.Result);
   return wholeNumber(reply.KeyID);
 }
@@ -45,6 +47,7 @@ async function sendPassword<Value>(change: Omit<LockChange<Value>, "name"> & { l
   const outcome = await changeLock({
     ...change,
     name: CMD.AddPassword.key,
+    turn: KEYS,
     gate: false,
     failure: ({ message }) => (message === failure ? undefined : message),
   });
@@ -65,19 +68,20 @@ export class AddPassSource extends PasswordSteps {
     const { lock, visit, newKey } = this;
     const { keyRole } = newKey;
     if (!(await newKey.mayStart(lock))) return false;
-    const overBluetooth = async () => {
-      const KeyID = await addPassword(lock, visit, keyRole, password);
-      if (KeyID >= 0 && !visit.over) return newKey.take(lock, { KeyType: KEYTYPE.pass, KeyID });
-      refuse();
+    const overBluetooth = async (given: Lock) => {
+      const slot = await addPassword(given, visit, keyRole, password);
+      return slot >= 0 && !visit.over ? slot : refuse();
     };
-    const { ok, failure, isDropped } = await sendPassword(
+    const { ok, value, failure, isDropped } = await sendPassword(
       { lock, loading: strings.adding, overBluetooth },
       strings.addError,
     );
     // without the lock's own refusal it may hold the password all the same
     if (!ok && !isDropped && !failure.message) listKeys(lock);
+    if (!ok || visit.over) return false;
+    newKey.take(lock, { KeyType: KEYTYPE.pass, KeyID: value });
     // the indicator has closed: under a prompt that is closed without an answer it would stay for ever
-    return ok && !visit.over && newKey.nameAndBind(() => this.lock, { title: strings.passName, pause: 500 });
+    return newKey.nameAndBind(() => this.lock, { title: strings.passName, pause: 500 });
   }
 }
 
@@ -103,7 +107,7 @@ export class EditPassSource extends PasswordSteps {
     // a verification ends with its link
     if (!password || !(await DozeZiduBleStore.isNeedRequestAdmin(lock))) return false;
     const texts = { loading: strings.startSave, success: common.saveOk };
-    const overBluetooth = () => addPassword(lock, visit, keyRole, password);
+    const overBluetooth = (given: Lock) => addPassword(given, visit, keyRole, password);
     return (await sendPassword({ ...texts, lock, overBluetooth }, common.saveError)).ok;
   }
 }

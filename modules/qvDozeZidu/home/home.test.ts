@@ -216,3 +216,22 @@ test("a double tap asks once, and opens once", async () => {
     1,
   ]);
 });
+
+test("an unlock waits for nothing: neither for a setting without an answer, nor for the unlock before it", async () => {
+  const { phone, lock } = await startAtLock();
+  const unlocks = () => sentTo(phone, lock).filter((message) => "Remoteunlock" in message).length;
+  await tapAll(phone, "更多", "门锁设置");
+  await phone.pass(LINKED);
+  lock.nextChange = "silent";
+  await phone.tap("防拆检测");
+  await phone.pass(3000);
+  await tapAll(phone, "返回", "返回");
+  for (const count of [1, 2]) {
+    lock.nextChange = "silent";
+    await tapAll(phone, "开锁", "确定");
+    expect(unlocks()).toBe(count);
+    await phone.pass(3000);
+  }
+  await phone.pass(20_000);
+  expect([unlocks(), lock.isLocked]).toEqual([2, true]);
+});

@@ -7,8 +7,10 @@ import * as Api from "../cloud/Api";
 import type { CycleKeyRecord } from "../cloud/records";
 import { CMD } from "../constant/commands";
 import { KEYTYPE } from "../constant/keys";
+import { askOverBluetooth } from "../core/BleCmd";
 import { changeLock } from "../core/changeLock";
-import { type DeleteKeyReply, deleteKeys, needDeleted, refOf } from "../core/keys";
+import { type DeleteKeyReply, deleteKeys, KEYS, needDeleted, refOf } from "../core/keys";
+import type { Lock } from "../core/Lock";
 import { LockBoundStore } from "../core/LockBoundStore";
 import { askOverCloud } from "../core/overCloud";
 import { strings as common } from "../resource";
@@ -30,48 +32,49 @@ export class CyclePasswordListSource extends LockBoundStore {
 
   /** Switches it on or off. */
   async enableCycleKey(record: CycleKeyRecord): Promise<void> {
-    const { lock } = this;
     const changed = { ...record, enable: isEnabled(record) ? 0 : 1 };
-    const follow = async (result: unknown) => {
+    const follow = async ({ iotId }: Lock, result: unknown) => {
       if (wholeNumber(result) !== 0) refuse();
-      await Api.saveCycleKey(lock.iotId, changed);
-      this.replace(lock.iotId, record, [changed]);
+      await Api.saveCycleKey(iotId, changed);
+      this.replace(iotId, record, [changed]);
     };
     await changeLock({
       name: `cycleKey ${record.keyId}`,
-      lock,
+      turn: KEYS,
+      lock: this.lock,
       loading: common.saving,
       success: common.saveOk,
       failure: common.saveError,
-      overBluetooth: () => sendCycleKey("bluetooth", lock, changed, ({ Result }) => follow(Result)),
+      overBluetooth: async (lock) => follow(lock, (await sendCycleKey(askOverBluetooth, lock, changed)).Result),
       // the platform may leave the lock's output out
-      overCloud: () => sendCycleKey("cloud", lock, changed, ({ Result }) => follow(Result ?? 0)),
+      overCloud: async (lock) => follow(lock, (await sendCycleKey(askOverCloud, lock, changed)).Result ?? 0),
     });
   }
 
   /** Asks first. */
   async removeCycleKey(record: CycleKeyRecord): Promise<void> {
-    const { lock } = this;
+    const asked = this.lock;
     if (!(await confirm({ title: strings.askDelete(record.keyName ?? ""), sure: common.sure }))) return;
     const keys = () => [refOf(KEYTYPE.cycle, record.keyId)];
-    const follow = async () => {
-      await Api.removeCycleKey(lock.iotId, record.keyId);
-      this.replace(lock.iotId, record, []);
+    const follow = async ({ iotId }: Lock) => {
+      await Api.removeCycleKey(iotId, record.keyId);
+      this.replace(iotId, record, []);
     };
     await changeLock({
       name: `cycleKey ${record.keyId}`,
-      lock,
+      turn: KEYS,
+      lock: asked,
       loading: common.deleting,
       failure: common.deleteError,
-      async overBluetooth() {
+      async overBluetooth(lock) {
         const { DeleteKeyItem } = await deleteKeys(lock, keys());
         // here the lock has to say that it is gone
         if (DeleteKeyItem?.[0]?.SynDeleteStatus === undefined) refuse();
-        await follow();
+        await follow(lock);
       },
-      async overCloud() {
+      async overCloud(lock) {
         needDeleted(await askOverCloud<DeleteKeyReply>(lock, CMD.DeleteKey.identifier, { DeleteKeyItem: keys() }));
-        await follow();
+        await follow(lock);
       },
     });
   }

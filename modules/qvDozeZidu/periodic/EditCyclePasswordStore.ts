@@ -6,13 +6,16 @@ import { type Failure, refuse } from "../../base/util/Outcome";
 import { toggled } from "../../base/util/toggled";
 import { ONCE, sortDays } from "../../kit/schedule/days";
 import * as Api from "../cloud/Api";
+import { askOverBluetooth } from "../core/BleCmd";
 import { changeLock, type Road } from "../core/changeLock";
-import { dealResult } from "../core/keys";
+import { dealResult, KEYS } from "../core/keys";
+import type { Lock } from "../core/Lock";
 import { LockBoundStore } from "../core/LockBoundStore";
+import { type Ask, askOverCloud } from "../core/overCloud";
 import { PasswordSteps } from "../enrolment/passwordStores";
 import { strings as common } from "../resource";
 import { isNull, wholeNumber } from "../util/values";
-import { type CycleKey, type CycleReply, sendCycleKey } from "./cycleKey";
+import { type CycleKey, sendCycleKey } from "./cycleKey";
 import { CyclePasswordListStore } from "./CyclePasswordListStore";
 import { strings } from "./strings";
 
@@ -90,9 +93,10 @@ export class EditCyclePasswordSource extends LockBoundStore {
 
   /** Also switches it on. Answers whether lock and cloud have it. */
   async saveCyclePass(): Promise<boolean> {
-    const { lock, passName, repeat, passWord, startTime, endTime } = this;
+    const { passName, repeat, passWord, startTime, endTime } = this;
     const key: CycleKey = { keyName: passName, circleTime: repeat, password: passWord, startTime, endTime, enable: 1 };
-    const follow = async ({ Result, KeyID }: CycleReply) => {
+    const save = (ask: Ask) => async (lock: Lock) => {
+      const { Result, KeyID } = await sendCycleKey(ask, lock, key);
       dealResult(Result);
       const keyId = wholeNumber(KeyID);
       const { message } = await Api.saveCycleKey(lock.iotId, { keyId: keyId >= 0 ? keyId : refuse(), ...key });
@@ -101,12 +105,13 @@ export class EditCyclePasswordSource extends LockBoundStore {
     };
     const { ok } = await changeLock({
       name: "saveCycleKey",
-      lock,
+      turn: KEYS,
+      lock: this.lock,
       loading: common.saving,
       success: (road, message) => (road === "bluetooth" && message) || common.saveOk,
       failure: failureText,
-      overBluetooth: () => sendCycleKey("bluetooth", lock, key, follow),
-      overCloud: () => sendCycleKey("cloud", lock, key, follow),
+      overBluetooth: save(askOverBluetooth),
+      overCloud: save(askOverCloud),
     });
     return ok;
   }

@@ -2,10 +2,8 @@ import { refuse } from "../../base/util/Outcome";
 import type { CycleKeyRecord } from "../cloud/records";
 import { CMD } from "../constant/commands";
 import { KEYROLE, REPEATNAME } from "../constant/keys";
-import { askInTurn } from "../core/BleCmd";
-import type { Road } from "../core/changeLock";
 import type { Lock } from "../core/Lock";
-import { askOverCloud } from "../core/overCloud";
+import type { Ask } from "../core/overCloud";
 import { transformRepeat, transformRepeatName, wholeNumber } from "../util/values";
 
 /** A periodic password before the lock has given it a slot. */
@@ -22,28 +20,16 @@ export const repeatName = (circleTime: unknown): string => transformRepeatName(c
 export const isPassword = (digits: unknown): digits is string =>
   typeof digits === "string" && /^\d{6,12}$/.test(digits);
 
-export interface CycleReply {
-  Result?: unknown;
-  KeyID?: unknown;
-}
-
-/**
- * Stores it on the lock by either road. The message names no slot: digits that the lock holds already are updated.
- * `follow` judges the reply and writes the cloud's copy, also after a reply that comes too late: no list of the lock's
- * keys names a periodic password, so without its copy it would open the door unseen.
- */
-export async function sendCycleKey<Value>(
-  road: Road,
+/** Stores it on the lock by either road. The message names no slot: digits that the lock holds already are updated. */
+export async function sendCycleKey(
+  ask: Ask,
   lock: Lock,
-  key: CycleKey,
-  follow: (reply: CycleReply) => Promise<Value>,
-) {
-  const { password, circleTime, enable } = key;
+  { password, circleTime, enable, startTime, endTime }: CycleKey,
+): Promise<{ Result?: unknown; KeyID?: unknown }> {
   if (!isPassword(password)) refuse();
-  const [start, end] = [getTime(key.startTime), getTime(key.endTime)];
+  const [start, end] = [getTime(startTime), getTime(endTime)];
   const { identifier, params } = CMD.AddCyclePassword;
   const hours = [start.hour, start.min, end.hour, end.min] as const;
-  const fields = params(KEYROLE.user, ...hours, transformRepeat(circleTime), enable, password.length, password);
-  if (road === "cloud") return follow(await askOverCloud<CycleReply>(lock, identifier, fields));
-  return follow(await askInTurn<CycleReply>(lock, identifier, fields, lock.visit, follow));
+  const repeat = transformRepeat(circleTime);
+  return ask(lock, identifier, params(KEYROLE.user, ...hours, repeat, enable, password.length, password));
 }

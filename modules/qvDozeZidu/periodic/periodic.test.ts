@@ -1,8 +1,19 @@
 import { runInAction } from "mobx";
 import { PASSWORDS } from "../../../simulator/home/lock/furnishLocks";
 import type { Lock } from "../../../simulator/home/lock/Lock";
-import { leaks, sentTo, startAtLock, tapAll, type TestPhone, typeTwice, WOKEN } from "../../../simulator/lockDriver";
+import {
+  leaks,
+  lockNamed,
+  sentTo,
+  showLock,
+  startAtLock,
+  tapAll,
+  type TestPhone,
+  typeTwice,
+  WOKEN,
+} from "../../../simulator/lockDriver";
 
+const SAVE = "PUT /v4/doorlocks/saveCircleKey/:iotId";
 const DIGITS = "275991318640";
 
 async function startAtList(options?: Parameters<typeof startAtLock>[0]) {
@@ -169,4 +180,45 @@ test("what the lock stores after the app has given up is listed as the lock hold
   await phone.tap("返回");
   expect([phone.toasts, phone.sees("仅一次 08:00 - 22:00")]).toEqual([["保存失败", "保存失败"], true]);
   expect(periodOf(lock, DIGITS)).toBeDefined();
+});
+
+test.each([
+  [CHANGES[1]![0], CHANGES[1]![1], []],
+  [CHANGES[2]![0], CHANGES[2]![1], [true]],
+])("%s waits until the late reply to the change before it is on record", async (_what, make, switches) => {
+  const { phone, lock } = await startAtList();
+  lock.replyMs = 4000;
+  await phone.tap("开关");
+  lock.replyMs = 30;
+  await phone.pass(3200);
+  const late = phone.holdNext(SAVE);
+  await make(phone);
+  await phone.pass(3000);
+  late.release();
+  await phone.pass(500);
+  const shown = phone.sees("您尚未创建周期性密码…") ? [] : [phone.value("开关")];
+  expect([shown, lock.records.periodic.map(({ enable }) => !!enable)]).toEqual([switches, switches]);
+  expect(periodOf(lock)?.isEnabled).toBe(switches[0]);
+});
+
+test("a record that is never answered holds up the next change for half a minute, and no longer", async () => {
+  const { phone, lock } = await startAtList();
+  phone.holdNext(SAVE);
+  await phone.tap("开关");
+  await tapAll(phone, "保洁阿姨", "确定");
+  await phone.pass(25_000);
+  expect(periodOf(lock)?.isEnabled).toBe(false);
+  await phone.pass(10_000);
+  expect(periodOf(lock)?.isEnabled).toBe(true);
+});
+
+test("a change whose turn comes while another lock is open isn't sent", async () => {
+  const { phone, lock } = await startAtList();
+  const late = phone.holdNext(SAVE);
+  await phone.tap("开关");
+  await tapAll(phone, "保洁阿姨", "确定");
+  await showLock(phone, lockNamed(phone, "邻居家门锁"));
+  late.release();
+  await phone.pass(5000);
+  expect(sentTo(phone, lock).filter((message) => "AddCyclePassword" in message).length).toBe(1);
 });

@@ -5,7 +5,7 @@ import { askOverBluetooth, bleCmd } from "../core/BleCmd";
 import { changeLock, type LockChange, type Road } from "../core/changeLock";
 import type { Lock } from "../core/Lock";
 import { LockDetailStore } from "../core/LockDetailStore";
-import { askOverCloud, writeOverCloud } from "../core/overCloud";
+import { type Ask, askOverCloud, writeOverCloud } from "../core/overCloud";
 import { strings as common } from "../resource";
 import { wholeNumber } from "../util/values";
 import { strings } from "./strings";
@@ -14,7 +14,8 @@ import { strings } from "./strings";
 async function change(steps: LockChange<ThingPropertyMap>): Promise<Outcome> {
   const { lock } = LockDetailStore;
   const success = (road: Road) => (road === "cloud" ? common.setOk : undefined);
-  const outcome = await changeLock({ lock, loading: common.setting, success, failure: common.setError, ...steps });
+  const texts = { loading: common.setting, success, failure: common.setError };
+  const outcome = await changeLock({ lock, turn: steps.name, ...texts, ...steps });
   if (outcome.ok) LockDetailStore.setProperties(lock, outcome.value);
   return outcome;
 }
@@ -56,7 +57,7 @@ export const setNightMode = (hours: TimeWindow) =>
 
 /** The steps for a switch that has a command of its own, which says whether it is done. */
 function byCommand(command: "SetDoubleVerification" | "SetAdminAuthorize", property: string, value: number) {
-  const by = (ask: typeof askOverBluetooth | typeof askOverCloud) => async (lock: Lock) => {
+  const by = (ask: Ask) => async (lock: Lock) => {
     const reply = await ask<{ ResultResponse: unknown }>(lock, command, CMD[command].params(value));
     return wholeNumber(reply.ResultResponse) === 1 ? { [property]: value } : refuse({ code: "REFUSED" });
   };

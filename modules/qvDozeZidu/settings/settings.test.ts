@@ -195,3 +195,19 @@ test("a refusal is told also of a setting whose value wasn't known; a double tap
   await phone.pass(500);
   expect([phone.dialog, phone.toasts, phone.value("防误触模式")]).toEqual([undefined, ["设置失败"], false]);
 });
+
+test("the late reply about a setting doesn't pass for that of the next try", async () => {
+  const { phone, lock } = await startAtSettings();
+  lock.replyMs = 4000;
+  await phone.tap("双重验证");
+  lock.replyMs = 30;
+  await phone.pass(3200);
+  lock.nextChange = "silent";
+  await phone.tap("双重验证");
+  await phone.pass(5000);
+  expect([phone.toasts, phone.value("双重验证"), lock.value("DoubleVerification")]).toEqual([
+    ["设置失败", "设置失败"],
+    true,
+    1,
+  ]);
+});

@@ -146,7 +146,7 @@ export class DozeZiduUserDetailPage extends ManagePage<
           onCancel={hide}
           onSure={() => {
             hide();
-            void store.DeleteLockUserInfo().then((isGone) => isGone && this.close());
+            store.DeleteLockUserInfo(() => this.close());
           }}
         />
       </>

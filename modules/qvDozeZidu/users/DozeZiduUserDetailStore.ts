@@ -9,7 +9,7 @@ import * as Api from "../cloud/Api";
 import type { LockUserKey } from "../cloud/records";
 import { isAdminFinger, isAdminPass, KEYROLE } from "../constant/keys";
 import { changeLock } from "../core/changeLock";
-import { deleteKeys, refOf } from "../core/keys";
+import { deleteKeys, KEYS, refOf } from "../core/keys";
 import { LockBoundStore } from "../core/LockBoundStore";
 import type { KeyOrder } from "../enrolment/NewKey";
 import { strings as common } from "../resource";
@@ -132,41 +132,42 @@ export class DozeZiduUserDetailSource extends LockBoundStore {
   }
 
   deleteKey(key: LockUserKey): void {
-    const { lock, userId } = this;
+    const { userId } = this;
     const { lockUserId } = key;
     const reload = this.reloader(lockUserId);
     void changeLock({
       name: `deleteKey ${lockUserId}`,
-      lock,
+      turn: KEYS,
+      lock: this.lock,
       loading: common.deleting,
       failure: common.deleteError,
-      async overBluetooth() {
+      async overBluetooth(lock) {
         await deleteKeys(lock, refsOf([key]));
         await Api.deleteKey(lock.iotId, userId, lockUserId);
         await reload();
       },
-      overCloud: () => Api.DeleteLockKey(lock.iotId, userId, lockUserId).then(reload),
+      overCloud: ({ iotId }) => Api.DeleteLockKey(iotId, userId, lockUserId).then(reload),
     });
   }
 
-  /** Deletes the user, if the lock gives up every key of his. */
-  async DeleteLockUserInfo(): Promise<boolean> {
-    const { lock, userId } = this;
-    if (!this.member.isLoaded) return false;
-    const { ok } = await changeLock({
+  /** Deletes the user, if the lock gives up every key of his. `onGone`: he is, be it after a failure was told. */
+  DeleteLockUserInfo(onGone: () => void): void {
+    const { userId } = this;
+    if (!this.member.isLoaded) return;
+    void changeLock({
       name: `deleteUser ${userId}`,
-      lock,
+      turn: KEYS,
+      lock: this.lock,
       loading: strings.deletingUser,
       failure: common.deleteError,
-      async overBluetooth() {
+      async overBluetooth(lock) {
         // not the page's list: a key that he has got since would lose its record, and still open the door
         const keys = keysOf(await readMember(lock.iotId, userId));
         if (keys.length > 0) await deleteKeys(lock, refsOf(keys));
-        return Api.deleteUser(lock.iotId, userId);
+        await Api.deleteUser(lock.iotId, userId).then(onGone);
       },
-      overCloud: () => Api.DeleteLockUserInfo(lock.iotId, userId),
+      overCloud: ({ iotId }) => Api.DeleteLockUserInfo(iotId, userId).then(onGone),
     });
-    return ok;
   }
 
   /** What follows a change of a key. One that is `gone` leaves the list also if that load fails: its slot may be reused. */

@@ -218,6 +218,14 @@ test("the late reply about one key doesn't pass for the deletion of the next", a
   expect(phone.toasts).toEqual(["删除失败", "删除失败"]);
 });
 
+test("a user whose keys the lock deletes after the app has given up is gone all the same", async () => {
+  const { phone, lock } = await startAtUsers({}, "妈妈");
+  lock.replyMs = 4000;
+  await tapAll(phone, "删除", "确认");
+  await phone.pass(5000);
+  expect([phone.toasts, phone.route.name, phone.sees("妈妈")]).toEqual([["删除失败"], "LockUserManagePage", false]);
+});
+
 test("a key whose record names no slot can't be deleted on the lock, and stays listed", async () => {
   const { phone, lock } = await startAtUsers();
   Object.assign(
