@@ -1,6 +1,6 @@
 import { PLAYS, startTalk, tapNotice } from "../../../simulator/cameraDriver";
 import type { Lock } from "../../../simulator/home/lock/Lock";
-import { LINKED, lockNamed, startAtLock, tapAll, type TestPhone } from "../../../simulator/lockDriver";
+import { LINKED, lockNamed, startAtLock, tapAll, type TestPhone, typeTwice } from "../../../simulator/lockDriver";
 
 // A call opens above whatever the user is doing.
 
@@ -77,6 +77,25 @@ test.each(["before", "during"])("a face that is stored %s a call is named after 
   if (time === "before") await ring(phone);
   expect(phone.dialog).toBeUndefined();
   await phone.tap("挂断");
+  await phone.press("确定", "放学用");
+  await phone.pass(100);
+  expect([phone.sees("放学用"), phone.dialog]).toEqual([true, undefined]);
+});
+
+test("a name that is given after the prompt was closed and a call has ended still counts, unless another key has begun", async () => {
+  const { phone, lock } = await startAtLock();
+  await tapAll(phone, "用户管理", "儿子");
+  await phone.nth(1).tap("添加");
+  await phone.tap("开始添加");
+  for (const digits of ["318640275991", "775310864229"]) {
+    await typeTwice(phone, digits);
+    await phone.tap("开始添加");
+    await phone.pass(100);
+    await phone.back();
+  }
+  await ring(phone, lock);
+  await phone.tap("挂断");
+  expect(phone.screen.dialogs.map(({ title }) => title)).toEqual(["密码名称"]);
   await phone.press("确定", "放学用");
   await phone.pass(100);
   expect([phone.sees("放学用"), phone.dialog]).toEqual([true, undefined]);

@@ -82,15 +82,12 @@ export class Enrolment extends LockBoundStore {
   /** Answers whether the lock has stored the key, which then waits for its name. */
   async start(): Promise<boolean> {
     const { lock } = this;
-    return (await this.newKey.mayStart(lock)) && this.step === READY && this.follow(lock);
+    return (await this.newKey.mayStart(lock)) && this.step !== RUNNING && this.follow(lock);
   }
 
   /** For a key whose name the user types. Answers whether the cloud has recorded it. */
-  async askNameAndBind(): Promise<boolean> {
-    const { visit } = this;
-    const isBound = await this.newKey.nameAndBind(() => this.lock, { title: strings.faceName, pause: 0 });
-    if (!isBound && !visit.over) this.setStep(READY);
-    return isBound;
+  askNameAndBind(): Promise<boolean> {
+    return this.newKey.nameAndBind(() => this.lock, { title: strings.faceName, pause: 0 });
   }
 
   /** For a key whose name the user has chosen. After a failure he may try again. */
@@ -107,6 +104,7 @@ export class Enrolment extends LockBoundStore {
     const { keyRole } = newKey;
     const send = (flag: 0 | 1) => BleCmd.post(lock.mac, { [command]: CMD[command].params(keyRole, flag) });
     const run = new Visit();
+    newKey.clearData();
     this.stopListening();
 
     return new Promise((resolve) => {

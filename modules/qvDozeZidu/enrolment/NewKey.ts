@@ -1,7 +1,7 @@
 import { reaction } from "mobx";
 import type { Id } from "../../base/cloud/records";
 import { CommonModal } from "../../base/plugin/CommonModal";
-import { Store } from "../../base/store/Store";
+import { kept, Store } from "../../base/store/Store";
 import { type Visit, whileOpen } from "../../base/store/Visit";
 import type { LockKeyRef } from "../constant/commands";
 import { KEYROLE } from "../constant/keys";
@@ -29,8 +29,8 @@ export interface NamePrompt {
 }
 
 /**
- * Nothing when cancelled. It gives way to a call, and asks again afterwards. A prompt that the host closes by itself never
- * answers.
+ * Nothing when cancelled. It gives way to a call, and asks again afterwards. One that the user closes by the back key never
+ * answers: the view behind it must be the one to which cancelling leads.
  */
 const prompt = (title: string, visit: Visit) =>
   new Promise<string | undefined>((resolve) => {
@@ -49,10 +49,12 @@ const prompt = (title: string, visit: Visit) =>
 
 /**
  * The key that is being added, from the order to its record in the cloud. Once the lock has stored it, it opens the
- * door: a flow that ends without its record has the lock's keys listed, so that it shows among the unassigned ones.
+ * door: a flow that ends without its record has the lock's keys listed, so that it shows among the unassigned ones. Clear it
+ * when the user begins anew: nobody asks for the last one's name then.
  */
 export class NewKey extends Store {
-  order: KeyOrder = {};
+  /** Stays: each opening of a page gives its own. */
+  @kept order: KeyOrder = {};
   private stored?: { lock: Lock; key: LockKeyRef };
   private isBinding = false;
 
@@ -75,12 +77,11 @@ export class NewKey extends Store {
 
   /** The lock has stored it. */
   take(lock: Lock, key: LockKeyRef): void {
-    this.giveUp();
     this.stored = { lock, key };
     this.visit.onEnd(() => this.isBinding || this.giveUp());
   }
 
-  giveUp(): void {
+  private giveUp(): void {
     if (this.stored) listKeys(this.stored.lock);
     this.stored = undefined;
   }

@@ -148,6 +148,7 @@ test.each([
   ["password", "closed unanswered"],
   ["face", "cancelled"],
   ["face", "refused"],
+  ["face", "closed unanswered"],
   ["finger", "refused, then left"],
 ] as const)("a %s whose naming is %s is listed among the unassigned keys", async (kind, ending) => {
   const { phone, lock } = await startAdding(kind);
@@ -297,4 +298,18 @@ test("another lock stops the reader while the link still stands", async () => {
   await showLock(phone, lockNamed(phone, "邻居家门锁"));
   const toLock = phone.history.slice(before).filter(({ args }) => args[0] === lock.device.deviceName);
   expect(toLock.map(({ name }) => name)).toEqual(["Qvbluetooth.sendMessageWithMac", "Qvbluetooth.disconnectDevice"]);
+});
+
+test("after a prompt that is closed unanswered the next face can begin, and the first is listed", async () => {
+  const { phone, lock } = await startAdding("face");
+  await STORE.face(phone, lock);
+  await phone.back();
+  expect(phone.sees("录入人脸")).toBe(true);
+  await phone.tap("开始添加");
+  lock.hand.presentFace("女儿的脸");
+  await phone.pass(100);
+  expect(unassigned(lock)).toBe(4);
+  await phone.press("确定", "女儿");
+  await phone.pass(100);
+  expect([phone.sees("女儿"), phone.toasts]).toEqual([true, ["添加成功"]]);
 });

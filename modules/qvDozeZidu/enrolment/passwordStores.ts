@@ -68,6 +68,7 @@ export class AddPassSource extends PasswordSteps {
     const { lock, visit, newKey } = this;
     const { keyRole } = newKey;
     if (!(await newKey.mayStart(lock))) return false;
+    newKey.clearData();
     const overBluetooth = async (given: Lock) => {
       const slot = await addPassword(given, visit, keyRole, password);
       return slot >= 0 && !visit.over ? slot : refuse();

@@ -98,19 +98,18 @@ function FingerNaming({ onSure }: { onSure: (name: string) => unknown }) {
 }
 
 export const FaceView = observer(({ store, onBound, onSkip }: EnrolViewProps) => {
-  const isInWizard = onSkip !== undefined;
-  if (store.step === ENROLSTEP.READY)
+  // also while the name is asked for
+  if (store.step !== ENROLSTEP.RUNNING)
     return (
       <Guide
         picture={images.addFace()}
         heading={strings.enterFace}
         remark={strings.faceTip}
-        button={isInWizard ? strings.startRecord : strings.startIn}
+        button={onSkip ? strings.startRecord : strings.startIn}
         onPress={async () => (await store.start()) && (await store.askNameAndBind()) && onBound()}
         onSkip={onSkip}
       />
     );
-  if (store.step === ENROLSTEP.NAMING && isInWizard) return null;
   return (
     <Guide heading={strings.faceCamera} remark={strings.faceLimit}>
       <ImageBackground source={images.addFaceBorder()} style={styles.frame}>

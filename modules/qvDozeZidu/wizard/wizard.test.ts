@@ -74,3 +74,14 @@ test("on a bound lock it leads to the share page, which takes the wizard's place
   await phone.back();
   expect(phone.route.name).toBe("DozeZiduDetailPage");
 });
+
+test("a face whose prompt is closed unanswered can be skipped", async () => {
+  const { phone, lock } = await startAtWizard(false);
+  await givePassword(phone);
+  await tapAll(phone, "跳过", "开始录入");
+  lock.hand.presentFace("脸");
+  await phone.pass(100);
+  await phone.back();
+  await phone.tap("跳过");
+  expect([phone.route.name, phone.toasts]).toEqual(["DozeZiduDetailPage", ["添加成功"]]);
+});
