@@ -1,13 +1,12 @@
 import { when } from "mobx";
 import { withLoading } from "../../base/dialog/withLoading";
-import { CommonModal } from "../../base/plugin/CommonModal";
 import { Visit, whileOpen } from "../../base/store/Visit";
 import { attempt, DROPPED, type Failure, type Outcome, refuse } from "../../base/util/Outcome";
 import { DozeZiduBleStore } from "./DozeZiduBleStore";
 import { inTurn } from "./inTurn";
 import type { Lock } from "./Lock";
 import { LockDetailStore } from "./LockDetailStore";
-import { isOtherLockOnTop, runForLock } from "./sight";
+import { isOtherLockOnTop, runForLock, tellOfLock } from "./sight";
 import { Waker } from "./Waker";
 
 export type Road = "bluetooth" | "cloud";
@@ -67,7 +66,7 @@ export async function changeLock<Value>(change: LockChange<Value>): Promise<Outc
     // the host gets nothing without a link: it might keep the message for the next one
     if (road === "bluetooth") return DozeZiduBleStore.IsConnect && !visit.over ? overBluetooth!(given) : refuse();
     if ((await attempt(() => new Waker().wakeUP(lock))).ok) return overCloud!(given);
-    if (change.wakeFailure && !visit.over && !isAway()) CommonModal.showShort(change.wakeFailure);
+    if (change.wakeFailure && !visit.over) tellOfLock(lock.iotId, change.wakeFailure);
     return refuse({ code: NOT_WOKEN });
   };
   return runForLock<Value>(

@@ -45,6 +45,11 @@ export function isOtherLockOnTop(iotId: string): boolean {
 
 export const isCallOnTop = (): boolean => openPages.at(-1)?.props.route.name === CALL;
 
+/** Tells of a lock over whatever is in front, unless that is the page of another lock. */
+export function tellOfLock(iotId: string, text: string): void {
+  if (!isOtherLockOnTop(iotId)) CommonModal.showShort(text);
+}
+
 /** As `runAction`, but its toast never shows over the page of another lock. */
 export const runForLock = <Value>(iotId: string, options: ActionOptions<Value>, work: () => Promise<Value>) =>
   runAction({ ...options, isSilent: () => isOtherLockOnTop(iotId) }, work);

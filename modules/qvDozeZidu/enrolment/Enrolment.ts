@@ -1,6 +1,5 @@
 import { action, observable } from "mobx";
 import { isSuccess } from "../../base/host/reply";
-import { CommonModal } from "../../base/plugin/CommonModal";
 import { createStore, kept } from "../../base/store/Store";
 import { Visit } from "../../base/store/Visit";
 import { CMD } from "../constant/commands";
@@ -9,7 +8,7 @@ import { BleCmd } from "../core/BleCmd";
 import { type Lock, sameMac } from "../core/Lock";
 import { LockBoundStore } from "../core/LockBoundStore";
 import { onLockMessage } from "../core/lockMessages";
-import { isOtherLockOnTop } from "../core/sight";
+import { tellOfLock } from "../core/sight";
 import { wholeNumber } from "../util/values";
 import { type KeyOrder, listKeys, NewKey } from "./NewKey";
 import { strings } from "./strings";
@@ -113,7 +112,7 @@ export class Enrolment extends LockBoundStore {
         if (!visit.over) this.setStep(step);
         resolve(step === NAMING);
       };
-      const tellFailure = () => isOtherLockOnTop(lock.iotId) || CommonModal.showShort(strings.addError);
+      const tellFailure = () => tellOfLock(lock.iotId, strings.addError);
       const fail = () => {
         tellFailure();
         end(READY);

@@ -1,5 +1,4 @@
 import { action, observable } from "mobx";
-import { CommonModal } from "../../base/plugin/CommonModal";
 import { createStore } from "../../base/store/Store";
 import type { Visit } from "../../base/store/Visit";
 import { refuse } from "../../base/util/Outcome";
@@ -11,7 +10,7 @@ import { DozeZiduBleStore } from "../core/DozeZiduBleStore";
 import { dealResult, KEYS } from "../core/keys";
 import type { Lock } from "../core/Lock";
 import { LockBoundStore } from "../core/LockBoundStore";
-import { isOtherLockOnTop } from "../core/sight";
+import { tellOfLock } from "../core/sight";
 import { strings as common } from "../resource";
 import { wholeNumber } from "../util/values";
 import { type KeyOrder, listKeys, NewKey } from "./NewKey";
@@ -51,7 +50,7 @@ async function sendPassword<Value>(change: Omit<LockChange<Value>, "name"> & { l
     gate: false,
     failure: ({ message }) => (message === failure ? undefined : message),
   });
-  if (!outcome.ok && !outcome.isDropped && !isOtherLockOnTop(change.lock.iotId)) CommonModal.showShort(failure);
+  if (!outcome.ok && !outcome.isDropped) tellOfLock(change.lock.iotId, failure);
   return outcome;
 }
 

@@ -1,12 +1,11 @@
 import { action, actionBound, observable } from "mobx";
 import { VIDEO_STATUS } from "../../base/constant/video";
-import { CommonModal } from "../../base/plugin/CommonModal";
 import { createStore } from "../../base/store/Store";
 import { Visit } from "../../base/store/Visit";
 import { refuse } from "../../base/util/Outcome";
 import * as Api from "../cloud/Api";
 import { CMD } from "../constant/commands";
-import { isOtherLockOnTop, runForLock } from "../core/sight";
+import { runForLock, tellOfLock } from "../core/sight";
 import { strings } from "./strings";
 import { VideoBaseStore } from "./VideoBaseStore";
 
@@ -42,7 +41,7 @@ export class DozeZiduLiveBellSource extends VideoBaseStore {
     const unlock = async () => {
       if ((await Api.invokeThingService(iotId, { identifier, args: params() }))?.code !== 200) refuse();
       // told here, so also of a door that opens after the time limit
-      if (!isOtherLockOnTop(iotId)) CommonModal.showShort(strings.opened);
+      tellOfLock(iotId, strings.opened);
     };
     // without a visit: who hangs up at once still learns what became of his door
     await runForLock(iotId, { key: `${identifier} ${iotId}`, failure: () => strings.notSent }, async () => {
