@@ -6,9 +6,9 @@ import { CollapsibleView } from "../../modules/base/widget/list/CollapsibleView"
 import { ExpandPanel } from "../../modules/base/widget/list/ExpandPanel";
 import { GroupDeviceList } from "../../modules/base/widget/list/GroupDeviceList";
 import { RowFindAndRemove } from "../../modules/base/widget/row/RowFindAndRemove";
-import { DEVICE_STATUS } from "../../modules/kit/lampGroup/BindLoop";
+import { DEVICE_STATUS } from "../../modules/base/store/BindLoop";
 import { DeviceItem } from "../../modules/kit/lampGroup/DeviceItem";
-import { Selection } from "../../modules/kit/lampGroup/Selection";
+import { Selection } from "../../modules/base/store/Selection";
 import { SelectionList } from "../../modules/kit/lampGroup/SelectionList";
 import { Sample } from "./Sample";
 

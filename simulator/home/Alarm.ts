@@ -1,5 +1,5 @@
 import { action, observable } from "mobx";
-import { isWeekday } from "../../modules/kit/schedule/days";
+import { isWeekday } from "../../modules/base/util/days";
 import { SplitTime } from "../../modules/kit/schedule/times";
 
 /** The first time after `after` at which the clock shows "HH:mm" on one of the days 1 to 7; without such days, on any. */

@@ -1,5 +1,5 @@
 import { action, observable, observableRef } from "mobx";
-import { isWeekday } from "../../modules/kit/schedule/days";
+import { isWeekday } from "../../modules/base/util/days";
 import type { DeviceSchedule, JobParam, ScheduleBody, ScheduleJob } from "../../modules/kit/schedule/record";
 import { Alarm, nextClockTime } from "./Alarm";
 import type { Device } from "./Device";

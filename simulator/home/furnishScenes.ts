@@ -1,5 +1,5 @@
 import { SCENETYPE } from "../../modules/base/constant/light";
-import { WEEK } from "../../modules/kit/schedule/days";
+import { WEEK } from "../../modules/base/util/days";
 import type { Item } from "../../modules/Scene/model/items";
 import { DEFAULT_TEMPLATE } from "./furnishTemplates";
 import type { Home } from "./Home";

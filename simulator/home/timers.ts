@@ -1,4 +1,4 @@
-import { WEEK } from "../../modules/kit/schedule/days";
+import { WEEK } from "../../modules/base/util/days";
 import { SCHEDULE_KIND, type ScheduleJob } from "../../modules/kit/schedule/record";
 import type { Home } from "./Home";
 import { socket } from "./products/socket";

@@ -6,8 +6,8 @@ import { CardGroup } from "../../base/widget/row/CardGroup";
 import type { Setting } from "../../kit/curtain/CurtainStore";
 import { strings as kit } from "../../kit/curtain/resource/strings";
 import type { CurtainStores } from "../../kit/curtain/stores";
-import { FootButton } from "../../kit/schedule/FootButton";
-import { TickRow } from "../../kit/schedule/TickRow";
+import { FootButton } from "../../base/widget/button/FootButton";
+import { OptionRow } from "../../base/widget/row/OptionRow";
 import { strings } from "../strings";
 
 export interface Choices {
@@ -42,7 +42,7 @@ const choicePage = ({ title, setting, names }: Choices) =>
           <ScrollView showsVerticalScrollIndicator={false}>
             <CardGroup>
               {Object.entries(names).map(([value, name]) => (
-                <TickRow
+                <OptionRow
                   key={value}
                   name={name}
                   isTicked={Number(value) === this.state.choice}

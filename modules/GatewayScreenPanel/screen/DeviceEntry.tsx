@@ -3,7 +3,7 @@ import * as React from "react";
 import { View } from "react-native";
 import { DeviceChoice } from "../../base/widget/list/DeviceChoice";
 import { ExpandPanel } from "../../base/widget/list/ExpandPanel";
-import { elementKey } from "../../kit/lampGroup/Selection";
+import { elementKey } from "../../base/store/Selection";
 import { findDevice } from "./findDevice";
 import type { BindableDevice, Findable, Listed, WidgetDeviceEntry } from "./records";
 import { loopsOf, type SelectDeviceSource } from "./SelectDeviceStore";

@@ -3,7 +3,7 @@ import { listOf } from "../../base/cloud/answers";
 import { showFailure } from "../../base/dialog/runAction";
 import { Loadable } from "../../base/store/Loadable";
 import { createStore, Store } from "../../base/store/Store";
-import { elementKey, Selection } from "../../kit/lampGroup/Selection";
+import { elementKey, Selection } from "../../base/store/Selection";
 import * as Api from "./Api";
 import {
   ALL_ROOMS,

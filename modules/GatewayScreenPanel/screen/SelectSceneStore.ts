@@ -3,7 +3,7 @@ import { listOf } from "../../base/cloud/answers";
 import { showFailure } from "../../base/dialog/runAction";
 import { Loadable } from "../../base/store/Loadable";
 import { createStore, Store } from "../../base/store/Store";
-import { Selection } from "../../kit/lampGroup/Selection";
+import { Selection } from "../../base/store/Selection";
 import * as Api from "./Api";
 import { SENCE_COMPONENT_TYPE, type ScreenWidgetsBody, type WidgetScene } from "./records";
 

@@ -1,7 +1,7 @@
 import { cloneDeep } from "es-toolkit/object/cloneDeep";
 import { listOf, recordOf } from "../../base/cloud/answers";
 import type { Id, SceneItem } from "../../base/cloud/records";
-import { WEEK } from "../../kit/schedule/days";
+import { WEEK } from "../../base/util/days";
 
 export type Value = string | number | boolean;
 

@@ -4,7 +4,7 @@ import { listOf } from "../../base/cloud/answers";
 import { Loadable } from "../../base/store/Loadable";
 import { Store } from "../../base/store/Store";
 import { pause } from "../../base/util/pause";
-import { Selection } from "../../kit/lampGroup/Selection";
+import { Selection } from "../../base/store/Selection";
 import { getConditionOrActionList } from "../cloud";
 import type { FlowType } from "../model/constants";
 import { type ElementFields, isSameElement, type SceneDevice } from "../model/devices";

@@ -7,7 +7,7 @@ import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardTick } from "../../base/widget/row/CardTick";
 import { EmptyView } from "../../base/widget/state/EmptyView";
 import { LoadView } from "../../base/widget/state/LoadView";
-import { FootButton } from "../../kit/schedule/FootButton";
+import { FootButton } from "../../base/widget/button/FootButton";
 import type { RecommendSceneTemplate } from "../cloud";
 import { BlockTitle } from "../editor/blocks";
 import { ManualCard } from "../editor/ConditionCards";

@@ -7,7 +7,7 @@ import { BasePage } from "../../base/page/BasePage";
 import { LoadView } from "../../base/widget/state/LoadView";
 import { PushRow } from "../../kit/scene/PushRow";
 import { type Push, SINKING_STATUS } from "../../kit/scene/PushStatus";
-import { FootButton } from "../../kit/schedule/FootButton";
+import { FootButton } from "../../base/widget/button/FootButton";
 import { textOf } from "../model/items";
 import { colors, dimens, images, strings } from "../resource";
 import type { SaveStateStore } from "./SceneSaveStateStore";

@@ -2,7 +2,7 @@ import { action, observable, observableRef } from "mobx";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { createStore, Store } from "../../base/store/Store";
 import { toggled } from "../../base/util/toggled";
-import { sortDays, WEEK } from "../../kit/schedule/days";
+import { sortDays, WEEK } from "../../base/util/days";
 import { type Item, type ItemParams, newItem, textOf } from "../model/items";
 import { strings } from "../resource";
 import { daysOf, isStatutory, repeatOf, type RepeatOption, SCENE_ALLDAY } from "./repeat";

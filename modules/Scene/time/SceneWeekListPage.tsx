@@ -1,7 +1,7 @@
 import * as React from "react";
 import { BasePage } from "../../base/page/BasePage";
-import { DayPicker } from "../../kit/schedule/DayPicker";
-import { TIMEDAY } from "../../kit/schedule/days";
+import { DayPicker } from "../../base/widget/list/DayPicker";
+import { TIMEDAY } from "../../base/util/days";
 import { strings } from "../resource";
 import type { WeekListStore } from "./CreatChooseTimeStore";
 import { daysOf } from "./repeat";

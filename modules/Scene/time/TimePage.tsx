@@ -4,8 +4,8 @@ import { ScrollView } from "react-native";
 import { BasePage } from "../../base/page/BasePage";
 import { Caption } from "../../base/widget/row/Caption";
 import { CardGroup } from "../../base/widget/row/CardGroup";
-import { FootButton } from "../../kit/schedule/FootButton";
-import { TickRow } from "../../kit/schedule/TickRow";
+import { FootButton } from "../../base/widget/button/FootButton";
+import { OptionRow } from "../../base/widget/row/OptionRow";
 import { type ConditionParams, handOverConditions } from "../editor/handOver";
 import type { Item, ItemParams } from "../model/items";
 import { strings } from "../resource";
@@ -58,7 +58,7 @@ export abstract class TimePage extends BasePage<{ CreatChooseTimeStore: ChooseTi
         <Caption text={strings.CreatChooseTimeScene.repectPickTitle + name} />
         <CardGroup>
           {SCENE_REPEAT.map((option) => (
-            <TickRow
+            <OptionRow
               key={option.name}
               name={option.name}
               isTicked={option.name === name}

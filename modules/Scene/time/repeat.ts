@@ -1,4 +1,4 @@
-import { isWeekday, WEEK } from "../../kit/schedule/days";
+import { isWeekday, WEEK } from "../../base/util/days";
 
 export interface RepeatOption {
   name: string;

@@ -1,6 +1,6 @@
 import type * as React from "react";
 import { CardGroup } from "../../base/widget/row/CardGroup";
-import { elementKey } from "../../kit/lampGroup/Selection";
+import { elementKey } from "../../base/store/Selection";
 import type { BindListSource } from "./BindListStore";
 import { DeviceItem } from "./DeviceItem";
 import { KeyMotorsPage } from "./KeyMotorsPage";

@@ -6,7 +6,7 @@ import { deleteGroupDevice, joinGroup } from "../../base/plugin/meshCommands";
 import { FaultTable } from "../../base/store/FaultTable";
 import { createStore } from "../../base/store/Store";
 import { attempt, refuse } from "../../base/util/Outcome";
-import { BindLoop } from "../../kit/lampGroup/BindLoop";
+import { BindLoop } from "../../base/store/BindLoop";
 import { type BindableMotor, bindCurtainDevice, bindMotor, type BindResult, unbindMotor } from "../cloud";
 import { strings } from "../strings";
 import { type Key, KeyMotorsStore } from "./KeyMotorsStore";

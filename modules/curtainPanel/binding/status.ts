@@ -1,5 +1,5 @@
 import type { ValueOf } from "../../base/constant/ValueOf";
-import { type Bound, type Course, DEVICE_STATUS as SHARED } from "../../kit/lampGroup/BindLoop";
+import { type Bound, type Course, DEVICE_STATUS as SHARED } from "../../base/store/BindLoop";
 import type { BindableMotor } from "../cloud";
 
 /** Where a motor stands with a key. Without a status it isn't bound, and nothing is to be done. */

@@ -6,7 +6,7 @@ import { images } from "../../base/resource/images";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { RowFindAndRemove } from "../../base/widget/row/RowFindAndRemove";
 import { GroupDetails } from "../lampGroup/GroupDetails";
-import { elementKey } from "../lampGroup/Selection";
+import { elementKey } from "../../base/store/Selection";
 import type { BindLampStore } from "./BindLampStore";
 import { strings } from "./strings";
 

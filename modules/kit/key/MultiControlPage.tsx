@@ -11,7 +11,7 @@ import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardTick } from "../../base/widget/row/CardTick";
 import { LoadingView } from "../../base/widget/state/LoadingView";
 import { LoadView } from "../../base/widget/state/LoadView";
-import { elementKey } from "../lampGroup/Selection";
+import { elementKey } from "../../base/store/Selection";
 import type { Key } from "./Key";
 import type { MultiControlStore, MultiControlSwitchEntry } from "./MultiControlStore";
 import { strings } from "./strings";

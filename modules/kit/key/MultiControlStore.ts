@@ -13,7 +13,7 @@ import { createStore, Store } from "../../base/store/Store";
 import { changeOrRefuse, type MeshLink, type MeshStep } from "../lampGroup/changeGroup";
 import type { LookingProperty } from "../lampGroup/findDevice";
 import { needAddress } from "../lampGroup/members";
-import { elementKey, Selection } from "../lampGroup/Selection";
+import { elementKey, Selection } from "../../base/store/Selection";
 import { join, leave } from "../lampGroup/steps";
 import { isLinked, isSameKey, type Key, meshElementOf } from "./Key";
 import { strings } from "./strings";

@@ -11,11 +11,11 @@ import { Loadable } from "../../base/store/Loadable";
 import { createStore, Store } from "../../base/store/Store";
 import { type RoomOfDevices, withAllRooms } from "../../base/store/withAllRooms";
 import { refuse } from "../../base/util/Outcome";
-import { BINDING, BindLoop, type Bound, DEVICE_STATUS } from "./BindLoop";
+import { BINDING, BindLoop, type Bound, DEVICE_STATUS } from "../../base/store/BindLoop";
 import { changeOrRefuse, type MeshLink } from "./changeGroup";
 import { findDevice } from "./findDevice";
 import { adding, LEAST_MEMBERS, type ListedLamp, nameGroup, needAddress, removing } from "./members";
-import { elementKey, Selection } from "./Selection";
+import { elementKey, Selection } from "../../base/store/Selection";
 import { dissolve } from "./steps";
 import { strings } from "./strings";
 

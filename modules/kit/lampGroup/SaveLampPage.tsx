@@ -1,11 +1,11 @@
 import * as React from "react";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
-import type { Bound } from "./BindLoop";
+import type { Bound } from "../../base/store/BindLoop";
 import { DeviceItem } from "./DeviceItem";
 import { GroupDetails } from "./GroupDetails";
 import { GroupFlowPage } from "./GroupFlowPage";
 import type { ListedLamp } from "./members";
-import { elementKey } from "./Selection";
+import { elementKey } from "../../base/store/Selection";
 import { strings } from "./strings";
 
 /** Shows how the chosen lamps join their group, and names it. */

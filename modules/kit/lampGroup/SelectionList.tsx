@@ -6,7 +6,7 @@ import { strings } from "../../base/resource/strings";
 import { DeviceChoice } from "../../base/widget/list/DeviceChoice";
 import { ExpandPanel } from "../../base/widget/list/ExpandPanel";
 import { GroupDeviceList, type GroupDeviceListProps } from "../../base/widget/list/GroupDeviceList";
-import type { Selection } from "./Selection";
+import type { Selection } from "../../base/store/Selection";
 
 /** What the row of an entry shows. */
 export interface EntryLook {

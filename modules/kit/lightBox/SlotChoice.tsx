@@ -1,7 +1,7 @@
 import * as React from "react";
 import type { RoomOfDevices } from "../../base/store/withAllRooms";
 import type { GroupDeviceListProps } from "../../base/widget/list/GroupDeviceList";
-import type { Selection } from "../lampGroup/Selection";
+import type { Selection } from "../../base/store/Selection";
 import { type EntryLook, SelectionList } from "../lampGroup/SelectionList";
 import type { SlotEntry } from "./slots";
 

@@ -4,7 +4,7 @@ import type { SlotDevice } from "../../base/cloud/api/lightBox";
 import { Loadable } from "../../base/store/Loadable";
 import { Store } from "../../base/store/Store";
 import type { RoomOfDevices } from "../../base/store/withAllRooms";
-import { elementKey, Selection } from "../lampGroup/Selection";
+import { elementKey, Selection } from "../../base/store/Selection";
 import { findSlotDevice, type SlotEntry, slotRules } from "./slots";
 
 export interface PickerStart {

@@ -1,5 +1,5 @@
 import type { SlotDevice } from "../../base/cloud/api/lightBox";
-import { Selection } from "../lampGroup/Selection";
+import { Selection } from "../../base/store/Selection";
 import { slotRooms, slotRules } from "./slots";
 
 const device = (iotId: string, more?: Partial<SlotDevice>) => ({ iotId, elementId: "", deviceName: "", ...more });

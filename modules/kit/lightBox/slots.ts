@@ -2,7 +2,7 @@ import { listOf } from "../../base/cloud/answers";
 import type { SlotDevice, SlotDeviceRoom } from "../../base/cloud/api/lightBox";
 import type { RoomOfDevices } from "../../base/store/withAllRooms";
 import { findDevice } from "../lampGroup/findDevice";
-import { elementKey, type SelectionRules } from "../lampGroup/Selection";
+import { elementKey, type SelectionRules } from "../../base/store/Selection";
 
 /** A row of a picker. Only groups and controllers have `members`: a loop carries the same flag as its controller. */
 export type SlotEntry = SlotDevice & { members?: SlotDevice[] };

@@ -1,6 +1,6 @@
 import * as React from "react";
 import { BasePage } from "../../base/page/BasePage";
-import { DayPicker } from "./DayPicker";
+import { DayPicker } from "../../base/widget/list/DayPicker";
 import type { RepeatChoice } from "./RepeatChoice";
 import { strings } from "./resource/strings";
 

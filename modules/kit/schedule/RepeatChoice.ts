@@ -3,7 +3,7 @@ import { CommonModal } from "../../base/plugin/CommonModal";
 import { Store } from "../../base/store/Store";
 import { refuse } from "../../base/util/Outcome";
 import { toggled } from "../../base/util/toggled";
-import { isWeekday, ONCE, type Repeat, REPEAT, REPEATCUSTOMKEY, repeatOf, transformDay } from "./days";
+import { isWeekday, ONCE, type Repeat, REPEAT, REPEATCUSTOMKEY, repeatOf, transformDay } from "../../base/util/days";
 import { strings } from "./resource/strings";
 
 /** On which days the timer in an editor runs. A part of the editor's store, which its page of custom days shares. */

@@ -1,9 +1,9 @@
 import * as React from "react";
 import { Caption } from "../../base/widget/row/Caption";
 import { CardGroup } from "../../base/widget/row/CardGroup";
-import { type Repeat, REPEAT, type RepeatKey } from "./days";
+import { type Repeat, REPEAT, type RepeatKey } from "../../base/util/days";
 import { strings } from "./resource/strings";
-import { TickRow } from "./TickRow";
+import { OptionRow } from "../../base/widget/row/OptionRow";
 
 interface RepeatRowsProps {
   /** The chosen repeat in words, for the heading. */
@@ -18,7 +18,7 @@ export const RepeatRows = ({ name, chosen, onChoose }: RepeatRowsProps) => (
     <Caption text={name === undefined ? strings.repeat : `${strings.repeat}：${name}`} />
     <CardGroup>
       {REPEAT.map((repeat) => (
-        <TickRow
+        <OptionRow
           key={repeat.key}
           name={repeat.name}
           isTicked={repeat.key === chosen}

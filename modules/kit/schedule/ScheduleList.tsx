@@ -4,7 +4,7 @@ import type { Loadable } from "../../base/store/Loadable";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { LoadView } from "../../base/widget/state/LoadView";
 import { NoDataWidget } from "../../base/widget/state/NoDataWidget";
-import { FootButton } from "./FootButton";
+import { FootButton } from "../../base/widget/button/FootButton";
 import type { DeviceSchedule } from "./record";
 import { strings } from "./resource/strings";
 

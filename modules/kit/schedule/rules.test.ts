@@ -1,4 +1,4 @@
-import { repeatOf, transformDay } from "./days";
+import { repeatOf, transformDay } from "../../base/util/days";
 import { dueTime, SecondToHMS, SecondToHour, SecondToTime, SplitTime } from "./times";
 
 test.each([

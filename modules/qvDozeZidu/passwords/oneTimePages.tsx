@@ -9,7 +9,7 @@ import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
 import { LoadView } from "../../base/widget/state/LoadView";
 import { NoDataWidget } from "../../base/widget/state/NoDataWidget";
-import { FootButton } from "../../kit/schedule/FootButton";
+import { FootButton } from "../../base/widget/button/FootButton";
 import type { TempLockRecord } from "../cloud/records";
 import { ManagePage } from "../core/ManagePage";
 import { Notes } from "./Notes";

@@ -5,7 +5,7 @@ import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardSwitch } from "../../base/widget/row/CardSwitch";
 import { LoadView } from "../../base/widget/state/LoadView";
 import { NoDataWidget } from "../../base/widget/state/NoDataWidget";
-import { FootButton } from "../../kit/schedule/FootButton";
+import { FootButton } from "../../base/widget/button/FootButton";
 import type { CycleKeyRecord } from "../cloud/records";
 import { ManagePage } from "../core/ManagePage";
 import { dimens } from "../resource";

@@ -4,7 +4,7 @@ import { createStore } from "../../base/store/Store";
 import { Util } from "../../base/util/nameRules";
 import { type Failure, refuse } from "../../base/util/Outcome";
 import { toggled } from "../../base/util/toggled";
-import { ONCE, sortDays } from "../../kit/schedule/days";
+import { ONCE, sortDays } from "../../base/util/days";
 import * as Api from "../cloud/Api";
 import { askOverBluetooth } from "../core/BleCmd";
 import { changeLock, type Road } from "../core/changeLock";

@@ -6,7 +6,7 @@ import { Ground } from "../../base/widget/layout/Ground";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardInput } from "../../base/widget/row/CardInput";
-import { FootButton } from "../../kit/schedule/FootButton";
+import { FootButton } from "../../base/widget/button/FootButton";
 import { USERNAME } from "../constant/keys";
 import { ManagePage } from "../core/ManagePage";
 import { colors, dimens } from "../resource";

@@ -8,7 +8,7 @@ import { Caption } from "../../base/widget/row/Caption";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardTick } from "../../base/widget/row/CardTick";
 import { LoadView } from "../../base/widget/state/LoadView";
-import { FootButton } from "../../kit/schedule/FootButton";
+import { FootButton } from "../../base/widget/button/FootButton";
 import { ManagePage } from "../core/ManagePage";
 import { strings as common } from "../resource";
 import type { DozeZiduUserManagerSource } from "./DozeZiduUserManagerStore";

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { BasePage } from "../../base/page/BasePage";
 import { CountdownRing } from "../../kit/schedule/CountdownRing";
-import { FootButton } from "../../kit/schedule/FootButton";
+import { FootButton } from "../../base/widget/button/FootButton";
 import type { ScheduleTip } from "../../kit/schedule/record";
 import { strings } from "../resource";
 import type { SocketStores } from "../stores";

@@ -8,7 +8,7 @@ import { BigWhiteButton } from "../../base/widget/button/BigWhiteButton";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CustomDaysPage } from "../../kit/schedule/CustomDaysPage";
-import { FootButton } from "../../kit/schedule/FootButton";
+import { FootButton } from "../../base/widget/button/FootButton";
 import { SplitTime } from "../../kit/schedule/times";
 import { strings } from "../resource";
 import type { SocketStores } from "../stores";

@@ -7,7 +7,7 @@ import { Caption } from "../../base/widget/row/Caption";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
 import { ActionCard } from "../../kit/schedule/ActionCard";
-import { type Repeat, REPEATCUSTOMKEY } from "../../kit/schedule/days";
+import { type Repeat, REPEATCUSTOMKEY } from "../../base/util/days";
 import { RepeatRows } from "../../kit/schedule/RepeatRows";
 import { type HourAndMinute, HourToSecond } from "../../kit/schedule/times";
 import { TimeWheels } from "../../kit/schedule/TimeWheels";

@@ -1,7 +1,7 @@
 import dayjs from "dayjs";
 import { observer } from "mobx-react";
 import * as React from "react";
-import { transformDay } from "../../../modules/kit/schedule/days";
+import { transformDay } from "../../../modules/base/util/days";
 import type { ScheduleJob } from "../../../modules/kit/schedule/record";
 import { SecondToHour } from "../../../modules/kit/schedule/times";
 import { type Schedule, soonest } from "../../home/Schedules";

@@ -4,7 +4,7 @@ import { takeBackKey } from "../../../base/page/backKey";
 import { BasePage } from "../../../base/page/BasePage";
 import { CommonModal } from "../../../base/plugin/CommonModal";
 import { once } from "../../../base/util/once";
-import { FootButton } from "../../schedule/FootButton";
+import { FootButton } from "../../../base/widget/button/FootButton";
 import { strings } from "../resource/strings";
 import type { CurtainStores } from "../stores";
 import { CalibrationView } from "./CalibrationView";

@@ -5,8 +5,8 @@ import type { Navigation } from "../../../base/page/Navigation";
 import { dimens } from "../../../base/resource/dimens";
 import { CardGroup } from "../../../base/widget/row/CardGroup";
 import { LoadView } from "../../../base/widget/state/LoadView";
-import { FootButton } from "../../schedule/FootButton";
-import { TickRow } from "../../schedule/TickRow";
+import { FootButton } from "../../../base/widget/button/FootButton";
+import { OptionRow } from "../../../base/widget/row/OptionRow";
 import { strings } from "../resource/strings";
 import type { CurtainStores } from "../stores";
 
@@ -48,7 +48,7 @@ export class CurtainPattern extends BasePage<CurtainStores, Params> {
               <ScrollView showsVerticalScrollIndicator={false}>
                 <CardGroup>
                   {purposes.map(({ purposeId, purposeName = "", closeIconUrl }) => (
-                    <TickRow
+                    <OptionRow
                       key={purposeId}
                       name={purposeName}
                       isTicked={purposeId === store.currentUseId}

@@ -3,7 +3,7 @@ import { BasePage } from "../../../base/page/BasePage";
 import { PageScroll } from "../../../base/widget/layout/PageScroll";
 import { CardGroup } from "../../../base/widget/row/CardGroup";
 import { CardText } from "../../../base/widget/row/CardText";
-import { type Repeat, REPEATCUSTOMKEY, repeatOf } from "../../schedule/days";
+import { type Repeat, REPEATCUSTOMKEY, repeatOf } from "../../../base/util/days";
 import type { DeviceSchedule } from "../../schedule/record";
 import { RepeatRows } from "../../schedule/RepeatRows";
 import { SplitTime } from "../../schedule/times";

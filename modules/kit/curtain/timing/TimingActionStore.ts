@@ -3,7 +3,7 @@ import { confirm } from "../../../base/dialog/confirm";
 import { runAction } from "../../../base/dialog/runAction";
 import { Store } from "../../../base/store/Store";
 import { deleteTime, saveTime } from "../../schedule/Api";
-import { ONCE } from "../../schedule/days";
+import { ONCE } from "../../../base/util/days";
 import { type DeviceSchedule, SCHEDULE_KIND } from "../../schedule/record";
 import { clockText, DEFAULT_TIME, type HourAndMinute, SplitTime } from "../../schedule/times";
 import type { CurtainAction } from "../angle";

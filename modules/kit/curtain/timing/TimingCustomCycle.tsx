@@ -2,8 +2,8 @@ import * as React from "react";
 import { BasePage } from "../../../base/page/BasePage";
 import { CommonModal } from "../../../base/plugin/CommonModal";
 import { toggled } from "../../../base/util/toggled";
-import { DayPicker } from "../../schedule/DayPicker";
-import { isWeekday, sortDays } from "../../schedule/days";
+import { DayPicker } from "../../../base/widget/list/DayPicker";
+import { isWeekday, sortDays } from "../../../base/util/days";
 import { strings } from "../resource/strings";
 
 interface Params {

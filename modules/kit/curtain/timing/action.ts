@@ -1,4 +1,4 @@
-import { dayNames, REPEATCUSTOMKEY, repeatOf } from "../../schedule/days";
+import { dayNames, REPEATCUSTOMKEY, repeatOf } from "../../../base/util/days";
 import type { JobParam } from "../../schedule/record";
 import { type CurtainAction, SQUARE } from "../angle";
 import type { CurtainDefinition } from "../definition";

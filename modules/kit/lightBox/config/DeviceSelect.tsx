@@ -8,7 +8,7 @@ import { dimens } from "../../../base/resource/dimens";
 import { images } from "../../../base/resource/images";
 import { CardText } from "../../../base/widget/row/CardText";
 import { RowFindAndRemove } from "../../../base/widget/row/RowFindAndRemove";
-import { elementKey } from "../../lampGroup/Selection";
+import { elementKey } from "../../../base/store/Selection";
 import { type EditParam, staticScene, translateValueDyName, translateValueName } from "../values/translate";
 import { ValueTile } from "../values/ValueTile";
 import { strings } from "./strings";

@@ -12,7 +12,7 @@ import { dimens } from "../../../base/resource/dimens";
 import { HeaderTabView } from "../../../base/widget/layout/HeaderTabView";
 import { LoadingView } from "../../../base/widget/state/LoadingView";
 import { LoadView } from "../../../base/widget/state/LoadView";
-import { FootButton } from "../../schedule/FootButton";
+import { FootButton } from "../../../base/widget/button/FootButton";
 import { ParamEditModal } from "../values/ParamEditModal";
 import { BAR_HEIGHT, ConfigBar } from "./ConfigBar";
 import { DeviceSelect } from "./DeviceSelect";

@@ -6,7 +6,7 @@ import { dimens } from "../../../base/resource/dimens";
 import { CardText } from "../../../base/widget/row/CardText";
 import { LoadView } from "../../../base/widget/state/LoadView";
 import { NoDataWidget } from "../../../base/widget/state/NoDataWidget";
-import { FootButton } from "../../schedule/FootButton";
+import { FootButton } from "../../../base/widget/button/FootButton";
 import { SlotChoice } from "../SlotChoice";
 import type { LightBoxConfigSource } from "./LightBoxConfigStore";
 import type { LightBoxDeviceSource } from "./LightBoxDeviceStore";

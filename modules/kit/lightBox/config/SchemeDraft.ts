@@ -11,7 +11,7 @@ import type {
 import type { Id, SceneItem } from "../../../base/cloud/records";
 import { Loadable } from "../../../base/store/Loadable";
 import { Store } from "../../../base/store/Store";
-import { elementKey } from "../../lampGroup/Selection";
+import { elementKey } from "../../../base/store/Selection";
 import { deviceActions, getProperty, getPropertyByElement, propertyMap } from "./actions";
 
 type Slot = VirtualDeviceAction;

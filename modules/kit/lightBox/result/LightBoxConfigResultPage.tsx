@@ -9,7 +9,7 @@ import { images } from "../../../base/resource/images";
 import { LoadView } from "../../../base/widget/state/LoadView";
 import { PushRow } from "../../scene/PushRow";
 import { CONFIG_STATUS, type Push, SINKING_STATUS } from "../../scene/PushStatus";
-import { FootButton } from "../../schedule/FootButton";
+import { FootButton } from "../../../base/widget/button/FootButton";
 import type { LightBoxConfigResultSource } from "./LightBoxConfigResultStore";
 import { strings } from "./strings";
 

@@ -12,7 +12,7 @@ import { refuse } from "../../../base/util/Outcome";
 import { throttle } from "../../../base/util/throttle";
 import { LoadingView } from "../../../base/widget/state/LoadingView";
 import { LoadView } from "../../../base/widget/state/LoadView";
-import { FootButton } from "../../schedule/FootButton";
+import { FootButton } from "../../../base/widget/button/FootButton";
 import { BackOnPicture } from "../BackOnPicture";
 import type { LightBoxConfigSource } from "../config/LightBoxConfigStore";
 import type { SelectLargeScreenStore } from "../template/SelectLargeScreenStore";

@@ -11,7 +11,7 @@ import { Carousel } from "../../../base/widget/layout/Carousel";
 import type { NavigationBarProps } from "../../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../../base/widget/layout/PageScroll";
 import { LoadView } from "../../../base/widget/state/LoadView";
-import { FootButton } from "../../schedule/FootButton";
+import { FootButton } from "../../../base/widget/button/FootButton";
 import type { CreateGroupTemplateStore } from "./CreateGroupTemplateStore";
 import type { ListStores } from "./GroupTemplateList";
 import type { SlotGroup } from "./SlotGroup";

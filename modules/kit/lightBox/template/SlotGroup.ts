@@ -13,10 +13,10 @@ import { MESH_GROUP_TYPE } from "../../../base/host/mesh";
 import { addGroupWithType } from "../../../base/plugin/meshCommands";
 import { createStore } from "../../../base/store/Store";
 import { refuse } from "../../../base/util/Outcome";
-import { BINDING, BindLoop, type Bound, DEVICE_STATUS } from "../../lampGroup/BindLoop";
+import { BINDING, BindLoop, type Bound, DEVICE_STATUS } from "../../../base/store/BindLoop";
 import { changeOrRefuse, type MeshLink } from "../../lampGroup/changeGroup";
 import { needAddress } from "../../lampGroup/members";
-import { elementKey } from "../../lampGroup/Selection";
+import { elementKey } from "../../../base/store/Selection";
 import { leave } from "../../lampGroup/steps";
 
 const { NEED_BIND, BIND_SUCCESS } = DEVICE_STATUS;

@@ -6,9 +6,9 @@ import { dimens } from "../../../base/resource/dimens";
 import { images } from "../../../base/resource/images";
 import { BigWhiteButton } from "../../../base/widget/button/BigWhiteButton";
 import { CollapsibleView } from "../../../base/widget/list/CollapsibleView";
-import { DEVICE_STATUS } from "../../lampGroup/BindLoop";
+import { DEVICE_STATUS } from "../../../base/store/BindLoop";
 import { DeviceItem } from "../../lampGroup/DeviceItem";
-import { elementKey } from "../../lampGroup/Selection";
+import { elementKey } from "../../../base/store/Selection";
 import type { SlotGroup, TemplateMember } from "./SlotGroup";
 import { strings } from "./strings";
 

@@ -4,7 +4,7 @@ import { images } from "../../../base/resource/images";
 import { CardGroup } from "../../../base/widget/row/CardGroup";
 import { SwipeRow } from "../../../base/widget/row/SwipeRow";
 import { BottomSheetModal } from "../ChoiceSheet";
-import { transformDay } from "../days";
+import { transformDay } from "../../../base/util/days";
 import type { DeviceSchedule } from "../record";
 import { strings } from "../resource/strings";
 import { ScheduleList } from "../ScheduleList";

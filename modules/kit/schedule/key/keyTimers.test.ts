@@ -3,7 +3,7 @@ import { clockJob } from "../../../../simulator/home/timers";
 import { defineBundle } from "../../../base/bundle/defineBundle";
 import type { BundleName } from "../../../base/constant/bundleNames";
 import { bundles } from "../../../bundles";
-import { WEEK } from "../days";
+import { WEEK } from "../../../base/util/days";
 import type { ScheduleJob } from "../record";
 import { keyTimerPages, keyTimerStores } from "./keyTimers";
 

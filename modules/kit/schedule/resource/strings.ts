@@ -1,5 +1,4 @@
 export const strings = {
-  onlyOnce: "仅一次",
   repeat: "重复",
   customDays: "定时条件",
   tickDaysFirst: "请先勾选时间",

@@ -9,7 +9,7 @@ import type { NavigationBarProps } from "../../../base/widget/layout/NavigationB
 import { CardTick } from "../../../base/widget/row/CardTick";
 import { ListEmpty } from "../../../base/widget/state/ListEmpty";
 import { LoadView } from "../../../base/widget/state/LoadView";
-import { FootButton } from "../../schedule/FootButton";
+import { FootButton } from "../../../base/widget/button/FootButton";
 import type { KeyRef, SwitchSceneSummary } from "../cloud";
 import { strings } from "../resource/strings";
 import { sceneCover } from "../../scene/sceneCover";

@@ -3,7 +3,7 @@ import type { Id } from "../../../base/cloud/records";
 import { Loadable } from "../../../base/store/Loadable";
 import { Store } from "../../../base/store/Store";
 import { DROPPED, type Outcome } from "../../../base/util/Outcome";
-import { Selection } from "../../lampGroup/Selection";
+import { Selection } from "../../../base/store/Selection";
 import { type AllCloseRoom, getSceneInfo, updateScene } from "../cloud";
 import { ALL_CLOSE_KEY, type SwitchKeyRecord } from "../keys";
 import { programSwitch, stop, writeRule } from "../program";

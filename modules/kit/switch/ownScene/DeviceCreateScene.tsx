@@ -9,7 +9,7 @@ import { Caption } from "../../../base/widget/row/Caption";
 import { CardGroup } from "../../../base/widget/row/CardGroup";
 import { CardText } from "../../../base/widget/row/CardText";
 import { LoadView } from "../../../base/widget/state/LoadView";
-import { FootButton } from "../../schedule/FootButton";
+import { FootButton } from "../../../base/widget/button/FootButton";
 import type { KeyRef } from "../cloud";
 import { images } from "../resource/images";
 import { strings } from "../resource/strings";

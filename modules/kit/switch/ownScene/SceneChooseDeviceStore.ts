@@ -4,7 +4,7 @@ import { listOf } from "../../../base/cloud/answers";
 import type { Id } from "../../../base/cloud/records";
 import { Loadable } from "../../../base/store/Loadable";
 import { Store } from "../../../base/store/Store";
-import { Selection } from "../../lampGroup/Selection";
+import { Selection } from "../../../base/store/Selection";
 import { getDeviceList } from "../cloud";
 import { sendTest } from "../program";
 import { strings } from "../resource/strings";

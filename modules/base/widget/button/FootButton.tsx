@@ -1,8 +1,8 @@
 import * as React from "react";
 import { StyleSheet } from "react-native";
-import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
-import { BigButton } from "../../base/widget/button/BigButton";
+import { colors } from "../../resource/colors";
+import { dimens } from "../../resource/dimens";
+import { BigButton } from "./BigButton";
 
 interface FootButtonProps {
   title: string;

@@ -1,15 +1,15 @@
 import * as React from "react";
-import { images } from "../../base/resource/images";
-import { CardTick, type CardTickProps } from "../../base/widget/row/CardTick";
+import { images } from "../../resource/images";
+import { CardTick, type CardTickProps } from "./CardTick";
 
-interface TickRowProps extends Pick<CardTickProps, "size" | "leftIcon" | "leftIconStyle"> {
+interface OptionRowProps extends Pick<CardTickProps, "size" | "leftIcon" | "leftIconStyle"> {
   name: string;
   isTicked: boolean;
   onPress: () => void;
 }
 
 /** A row of a `CardGroup` that shows a plain tick while it is chosen, and nothing otherwise. */
-export const TickRow = ({ name, isTicked, onPress, ...look }: TickRowProps) => (
+export const OptionRow = ({ name, isTicked, onPress, ...look }: OptionRowProps) => (
   <CardTick
     {...look}
     leftTitle={name}

@@ -1,10 +1,9 @@
 import * as React from "react";
 import { ScrollView } from "react-native";
-import { CardGroup } from "../../base/widget/row/CardGroup";
-import { TIMEDAY } from "./days";
-import { FootButton } from "./FootButton";
-import { strings } from "./resource/strings";
-import { TickRow } from "./TickRow";
+import { CardGroup } from "../row/CardGroup";
+import { TIMEDAY } from "../../util/days";
+import { FootButton } from "../button/FootButton";
+import { OptionRow } from "../row/OptionRow";
 
 interface DayPickerProps {
   /** The ticked day numbers. The owner keeps them: `toggled` and `sortDays` help. */
@@ -16,17 +15,25 @@ interface DayPickerProps {
   firstDay?: number;
   /** Without it there is no button. */
   onConfirm?: () => void;
+  /** "确定" */
   confirmText?: string;
 }
 
 /** The content of a page on which weekdays are ticked. */
-export function DayPicker({ days, onToggle, names = TIMEDAY, firstDay = 1, onConfirm, confirmText }: DayPickerProps) {
+export function DayPicker({
+  days,
+  onToggle,
+  names = TIMEDAY,
+  firstDay = 1,
+  onConfirm,
+  confirmText = "确定",
+}: DayPickerProps) {
   return (
     <>
       <ScrollView showsVerticalScrollIndicator={false}>
         <CardGroup>
           {names.map((name, i) => (
-            <TickRow
+            <OptionRow
               key={name}
               name={name}
               isTicked={days.includes(firstDay + i)}
@@ -35,7 +42,7 @@ export function DayPicker({ days, onToggle, names = TIMEDAY, firstDay = 1, onCon
           ))}
         </CardGroup>
       </ScrollView>
-      {onConfirm && <FootButton title={confirmText ?? strings.confirm} onPress={onConfirm} />}
+      {onConfirm && <FootButton title={confirmText} onPress={onConfirm} />}
     </>
   );
 }

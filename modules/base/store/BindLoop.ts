@@ -1,8 +1,8 @@
 import { action, observable, observableRef } from "mobx";
-import type { ElementRef } from "../../base/cloud/records";
-import type { ValueOf } from "../../base/constant/ValueOf";
-import { Store } from "../../base/store/Store";
-import { attempt } from "../../base/util/Outcome";
+import type { ElementRef } from "../cloud/records";
+import type { ValueOf } from "../constant/ValueOf";
+import { Store } from "./Store";
+import { attempt } from "../util/Outcome";
 import { elementKey } from "./Selection";
 
 /** Where a device stands in a bind loop. Lamps know the first three, and wait and bind under the same one. */

@@ -1,5 +1,3 @@
-import { strings } from "./resource/strings";
-
 /** The day number of a single run. Monday to Sunday are 1 to 7. */
 export const ONCE = 0;
 export const WEEK: readonly number[] = [1, 2, 3, 4, 5, 6, 7];
@@ -38,6 +36,6 @@ export const dayNames = (days: readonly number[], separator = ",") =>
 export function transformDay(days: readonly number[] | null | undefined, { spellsWeek = false } = {}): string {
   const sorted = sortDays(Array.isArray(days) ? days : []);
   const { key, name } = repeatOf(sorted);
-  if (key === "one") return strings.onlyOnce;
+  if (key === "one") return "仅一次";
   return key === REPEATCUSTOMKEY || (key === "everyDay" && spellsWeek) ? dayNames(sorted) : name;
 }

@@ -1,6 +1,6 @@
 import { action, computed, observable } from "mobx";
-import type { ElementRef } from "../../base/cloud/records";
-import { Store } from "../../base/store/Store";
+import type { ElementRef } from "../cloud/records";
+import { Store } from "./Store";
 
 /** Tells elements apart in every chooser and bind loop. */
 export const elementKey = ({ iotId, elementId }: ElementRef): string => `${iotId} ${elementId}`;
