@@ -11,7 +11,7 @@ export const SETTINGS = ["OnRampTime", "OffRampTime", "PowerDownSave", "PowerSwi
 export type Setting = (typeof SETTINGS)[number];
 
 /** Suffix 1 is the whole controller, so loop n has suffix n + 1. */
-export const suffixOf = (loopNum: number): number => loopNum + 1;
+export const loopSuffix = (loopNum: number): number => loopNum + 1;
 export const identifierOf = (property: LoopProperty, suffix: number): string => `${property}_${suffix}`;
 /** Under it the cloud keeps the light modes of a loop. */
 export const elementOf = (suffix: number): string => identifierOf("PowerSwitch", suffix);

@@ -1,7 +1,7 @@
 import { MESH_GROUP_TYPE } from "../../modules/base/host/mesh";
 import { FLOWTYPE } from "../../modules/Scene/model/constants";
 import type { SceneBusDevice, SceneDeviceRoom, SceneLightGroup } from "../../modules/Scene/model/devices";
-import { suffixOf } from "../../modules/Scene/model/devices";
+import { elementNumber } from "../../modules/Scene/model/devices";
 import { isBus, loopsOf } from "../home/Bus";
 import type { Device } from "../home/Device";
 import { sceneEntry, thingModelOf } from "../home/thingModel";
@@ -38,7 +38,7 @@ export const sceneDevices: Area = {
   "GET /v3/scenes/new/thing/tsl": ({ query }, world) => {
     const device = deviceOf({ params: query }, world);
     // any property of an element may name it
-    const suffix = suffixOf(query.specifiedIdentifier);
+    const suffix = elementNumber(query.specifiedIdentifier);
     return thingModelOf({ device, elementId: suffix ? `PowerSwitch${suffix}` : device.element().id });
   },
 };

@@ -10,7 +10,7 @@ import {
   type SwitchSceneDevice,
 } from "../../modules/kit/switch/ownScene/model";
 import type { KnobBinding } from "../../modules/MeshDimmerSwitch/cloud";
-import { suffixOf } from "../../modules/Scene/model/devices";
+import { elementNumber } from "../../modules/Scene/model/devices";
 import type { Item } from "../../modules/Scene/model/items";
 import { loopsOf } from "../home/Bus";
 import type { Device } from "../home/Device";
@@ -37,7 +37,7 @@ const isLight = (device: Device) =>
 const lampsOf = (group: Device) => group.home.world.meshGroups.members(Number(group.deviceName), MESH_GROUP_TYPE.lamp);
 
 const elementOf = (device: Device, property: string) =>
-  suffixOf(property) ? `PowerSwitch${suffixOf(property)}` : device.element().id;
+  elementNumber(property) ? `PowerSwitch${elementNumber(property)}` : device.element().id;
 
 const allCloseKeysOf = (sceneId: string | undefined, { devices }: Home) =>
   devices

@@ -6,7 +6,7 @@ import { CollapsibleView } from "../../modules/base/widget/list/CollapsibleView"
 import { ExpandPanel } from "../../modules/base/widget/list/ExpandPanel";
 import { GroupDeviceList } from "../../modules/base/widget/list/GroupDeviceList";
 import { RowFindAndRemove } from "../../modules/base/widget/row/RowFindAndRemove";
-import { DEVICE_STATUS } from "../../modules/base/store/BindLoop";
+import { DEVICE_STATUS } from "../../modules/base/constant/link";
 import { DeviceItem } from "../../modules/kit/lampGroup/DeviceItem";
 import { Selection } from "../../modules/base/store/Selection";
 import { SelectionList } from "../../modules/kit/lampGroup/SelectionList";

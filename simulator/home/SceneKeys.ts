@@ -3,7 +3,7 @@ import { action, observable } from "mobx";
 import { MESH_GROUP_TYPE } from "../../modules/base/host/mesh";
 import type { ThingPropertyMap } from "../../modules/base/host/types";
 import { ALL_CLOSE_KEY, ALL_POSITIONS } from "../../modules/kit/switch/keys";
-import { suffixOf } from "../../modules/Scene/model/devices";
+import { elementNumber } from "../../modules/Scene/model/devices";
 import type { Device } from "./Device";
 import type { DeviceElement } from "./MeshGroups";
 import type { Scene } from "./Scene";
@@ -94,7 +94,7 @@ class SceneKeys {
 
   @action turn(steps: number): void {
     for (const { device, elementId } of this.dimmed) {
-      const identifier = `BrightValue${suffixOf(elementId)}`;
+      const identifier = `BrightValue${elementNumber(elementId)}`;
       if (!this.device.hasPower || !device.hasPower || !device.properties.has(identifier)) continue;
       const wanted = Number(device.properties.get(identifier)) + steps * STEP;
       device.write({ [identifier]: clamp(wanted, BRIGHTNESS.least, BRIGHTNESS.most) });
@@ -121,7 +121,7 @@ export function valuesByDevice({ home, actions }: Pick<Scene, "home" | "actions"
     const device = home.world.device(iotId);
     if (device?.product.part === "lamp group")
       for (const lamp of home.world.meshGroups.members(Number(device.deviceName), MESH_GROUP_TYPE.lamp))
-        note(lamp.device, { [propertyName + suffixOf(lamp.elementId)]: propertyValue });
+        note(lamp.device, { [propertyName + elementNumber(lamp.elementId)]: propertyValue });
     else if (device) note(device, { [propertyName]: propertyValue });
   }
   return values;
@@ -135,7 +135,7 @@ export function pushOwnScene(scene: Scene, isReached = (device: Device) => devic
     const own = Object.entries(values.get(device) ?? {});
     localScenes.remove(scene.shortId, device);
     for (const [elementId] of own) {
-      const properties = Object.fromEntries(own.filter(([id]) => suffixOf(id) === suffixOf(elementId)));
+      const properties = Object.fromEntries(own.filter(([id]) => elementNumber(id) === elementNumber(elementId)));
       localScenes.store(scene.shortId, { device, elementId, properties });
     }
   }

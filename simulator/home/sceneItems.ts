@@ -1,4 +1,4 @@
-import { suffixOf } from "../../modules/Scene/model/devices";
+import { elementNumber } from "../../modules/Scene/model/devices";
 import { type Item, type ItemParams, newItem } from "../../modules/Scene/model/items";
 import { isBus, loopsOf } from "./Bus";
 import type { Device } from "./Device";
@@ -29,7 +29,7 @@ export function setTo(
   propertyValue: number,
   shown = `${propertyValue}`,
 ): Item {
-  const propertyName = property + suffixOf(element.elementId);
+  const propertyName = property + elementNumber(element.elementId);
   const { properties } = thingModelOf(element).abilityTsl;
   const { name, dataType, dataSpecsList } = properties.find(({ identifier }) => identifier === propertyName)!;
   const showValue = dataSpecsList?.find(({ value }) => value === propertyValue)?.name ?? shown;

@@ -1,5 +1,5 @@
 import { getTestElement } from "../../modules/base/util/elements";
-import { type SceneDevice, suffixOf } from "../../modules/Scene/model/devices";
+import { type SceneDevice, elementNumber } from "../../modules/Scene/model/devices";
 import type { SceneTslResult, TslProperty } from "../../modules/Scene/values/tsl";
 import { picture } from "../pictures";
 import type { Device } from "./Device";
@@ -85,7 +85,7 @@ const productIdOf = ({ properties, product }: Device) =>
 
 export function thingModelOf({ device, elementId }: DeviceElement) {
   const own = { productId: productIdOf(device), specifiedIdentifier: elementId };
-  const suffix = suffixOf(elementId);
+  const suffix = elementNumber(elementId);
   // the names of a loop's properties end in its number
   const loop = device.product.part === "lamp" ? suffix.slice(1) : "";
   const properties = Object.entries(knownProperties(device))

@@ -7,7 +7,7 @@ import { CustomSwitch, flushRight } from "../../base/widget/input/CustomSwitch";
 import { DragHandle } from "../../base/widget/touch/DragScroll";
 import { color_deviceToPer, color_perToControl, COLORSTEP, light_deviceToPer, perToNum } from "../../kit/light/scales";
 import { KELVIN_RANGE, type LoopEntry, type LoopLight } from "../../kit/trackLight/loops";
-import { suffixOf } from "../commands";
+import { loopSuffix } from "../commands";
 import type { QvKelvoDetailSource } from "../QvKelvoDetailStore";
 import { strings } from "../strings";
 import { CARD, type CardLayout } from "./CardLayout";
@@ -47,7 +47,7 @@ export const LoopCard = observer(function LoopCard({ loop, store, layout }: Loop
       <Head loop={loop} store={store} layout={layout} />
       {layout.isExpanded(loopNum) && lightInfo.map(renderLight)}
       <View style={styles.footer}>
-        <FooterButton text={strings.adjust} onPress={() => store.light.open(suffixOf(loopNum))} />
+        <FooterButton text={strings.adjust} onPress={() => store.light.open(loopSuffix(loopNum))} />
         {mayEdit && <View style={styles.divider} />}
         {mayEdit && <FooterButton text={strings.loopSettings} onPress={() => store.loops.setRenaming(loop)} />}
       </View>
@@ -57,7 +57,7 @@ export const LoopCard = observer(function LoopCard({ loop, store, layout }: Loop
 });
 
 const Head = observer(function Head({ loop: { loopNum, name, icon, lightInfo }, store, layout }: LoopCardProps) {
-  const suffix = suffixOf(loopNum);
+  const suffix = loopSuffix(loopNum);
   const percent = perToNum(light_deviceToPer(store.valueOfLoop("BrightValue", suffix) ?? 0));
   const temperature = color_deviceToPer(store.valueOfLoop("ColorTemperature", suffix) ?? 0);
   const kelvin = color_perToControl(temperature, { ...KELVIN_RANGE, step: COLORSTEP });

@@ -10,7 +10,7 @@ import { attempt, refuse } from "../../base/util/Outcome";
 import { getLoopInfo, saveLoopInfo } from "../../kit/trackLight/Api";
 import { type LoopEntry, type LoopLight, type LoopRecord, readLoops } from "../../kit/trackLight/loops";
 import { updateLoopInfo } from "../Api";
-import { askController, suffixOf } from "../commands";
+import { askController, loopSuffix } from "../commands";
 import type { Controller } from "../Controller";
 import { strings } from "../strings";
 import { firstEmptyLoop, loopsOf, withMove } from "./loopList";
@@ -79,7 +79,7 @@ export class LoopsStore extends Store {
     await this.readAll(
       device,
       () => readByMesh(device.deviceName, "TrackLightLoopNum"),
-      (loopNum) => this.controller.getLoopAttribute(device, suffixOf(loopNum)),
+      (loopNum) => this.controller.getLoopAttribute(device, loopSuffix(loopNum)),
     );
   }
 
@@ -142,7 +142,7 @@ export class LoopsStore extends Store {
     const target = this.canAddLoopIndex;
     if (target < 0) return CommonModal.showShort(strings.tooManyLoops);
     await this.loopMove(light, target);
-    if (device.isLinked) await this.controller.getLoopAttribute(device, suffixOf(target));
+    if (device.isLinked) await this.controller.getLoopAttribute(device, loopSuffix(target));
   }
 
   /** The light flashes; the phone says something only when it doesn't. */

@@ -5,7 +5,7 @@ import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
 import { LoadView } from "../../base/widget/state/LoadView";
-import { suffixOf } from "../commands";
+import { loopSuffix } from "../commands";
 import type { QvKelvoStores } from "../stores";
 import { strings } from "../strings";
 
@@ -31,7 +31,9 @@ export class SceneListPage extends BasePage<QvKelvoStores> {
                   key={index}
                   leftTitle={strings.loop(index)}
                   title={strings.colorCount(num ?? 0)}
-                  onPressEvent={() => this.props.navigation.navigate("LoopSceneListPage", { loopNum: suffixOf(index) })}
+                  onPressEvent={() =>
+                    this.props.navigation.navigate("LoopSceneListPage", { loopNum: loopSuffix(index) })
+                  }
                 />
               ))}
             </CardGroup>

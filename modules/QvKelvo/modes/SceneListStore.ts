@@ -2,7 +2,7 @@ import { action, computed, observable, observableRef } from "mobx";
 import { Store } from "../../base/store/Store";
 import { changeMode, confirmDeletion } from "../../kit/light/changeMode";
 import { color_perToDevice, COLORSTEP, light_perToDevice } from "../../kit/light/scales";
-import { brightnessOf, type LightSetting, recordOf, settingOf } from "../../kit/light/setting";
+import { brightnessOf, type LightSetting, modeBodyOf, settingOf } from "../../kit/light/setting";
 import { KELVIN_RANGE } from "../../kit/trackLight/loops";
 import { deleteRecord, editRecord, type LoopColorRecord } from "../Api";
 import { elementOf } from "../commands";
@@ -82,7 +82,7 @@ export class SceneListSource extends Store {
     const { editModal: record, suffix } = this;
     const { device } = this.controller;
     if (!record) return;
-    const color = recordOf(light, record.name, { ...KELVIN_RANGE, step: COLORSTEP });
+    const color = modeBodyOf(light, record.name, { ...KELVIN_RANGE, step: COLORSTEP });
     const request = () =>
       editRecord({ iotId: device.iotId, elementId: elementOf(suffix), ...color, recordId: record.id });
     const isSaved = await changeMode("save", device, record, request, this.modes.saved.reload);

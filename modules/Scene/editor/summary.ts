@@ -1,7 +1,7 @@
 import { hsv2Hex, int10ToHsv } from "../../kit/light/hsv";
 import { color_perToControl } from "../../kit/light/scales";
 import * as known from "../model/constants";
-import { isLight, kindOf, suffixOf } from "../model/devices";
+import { isLight, kindOf, elementNumber } from "../model/devices";
 import { type Item, numberOf, textOf, valueOf } from "../model/items";
 import { strings } from "../resource";
 
@@ -47,7 +47,7 @@ function getShowValue(item: Item): string | undefined {
 function figureOf(item: Item): string | undefined {
   if (!descriptionOf(item)) return getShowValue(item);
   const figure = descriptionOf(item).replace(/[\u4e00-\u9fa5]/g, "");
-  const loop = suffixOf(item.params.propertyName).slice(1);
+  const loop = elementNumber(item.params.propertyName).slice(1);
   return figure.startsWith(loop) ? figure.slice(loop.length) : figure;
 }
 

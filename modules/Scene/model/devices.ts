@@ -63,12 +63,12 @@ const propertyOf = (it: ElementFields) => textOf(it.realIdentifier || it.propert
 const idOf = (it: ElementFields) => textOf(it.iotId || it.lightGroupId);
 
 /** "_2" of "BrightValue_2"; empty on a device of one element. */
-export const suffixOf = (identifier: unknown): string => /_\d+$/.exec(textOf(identifier))?.[0] ?? "";
+export const elementNumber = (identifier: unknown): string => /_\d+$/.exec(textOf(identifier))?.[0] ?? "";
 
 /** A device is its id and its element, whatever it is called by now. Other editors leave `specifiedIdentifier` out. */
 export function isSameElement(one: ElementFields, other: ElementFields): boolean {
   if (idOf(one) !== idOf(other) || idOf(one) === "") return false;
   if (one.specifiedIdentifier && one.specifiedIdentifier === other.specifiedIdentifier) return true;
   if (kindOf(one) === "plain" || kindOf(other) === "plain") return propertyOf(one) === propertyOf(other);
-  return suffixOf(propertyOf(one)) === suffixOf(propertyOf(other));
+  return elementNumber(propertyOf(one)) === elementNumber(propertyOf(other));
 }

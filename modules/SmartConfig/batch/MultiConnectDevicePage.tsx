@@ -6,7 +6,7 @@ import type { ScannedDevice } from "../product";
 import { colors, dimens, images, strings } from "../resource";
 import { AddingPage } from "../road/AddingPage";
 import { BottomButtons } from "../road/BottomButtons";
-import { Outcome, Progress } from "../road/Outcome";
+import { Verdict, Progress } from "../road/Headlines";
 import { DeviceView } from "./DeviceView";
 import type { BatchStore } from "./MultiBindDeviceStore";
 import type { MultiConnectDeviceStore } from "./MultiConnectDeviceStore";
@@ -65,9 +65,9 @@ export class MultiConnectDevicePage extends AddingPage<MultiConnectDeviceStore, 
 
   private renderOutcome() {
     const { succeededDeviceList, failedDeviceList } = this.store;
-    if (succeededDeviceList.length === 0) return <Outcome picture={images.scanFail()} text={adFail} />;
+    if (succeededDeviceList.length === 0) return <Verdict picture={images.scanFail()} text={adFail} />;
     const tip = failedDeviceList.length > 0 ? texts.failedDevices(failedDeviceList.length) : undefined;
-    return <Outcome picture={images.scanSuccess()} text={addSuccess} tip={tip} />;
+    return <Verdict picture={images.scanSuccess()} text={addSuccess} tip={tip} />;
   }
 
   private renderDevices(caption: string, devices: ScannedDevice[], button?: React.ReactNode) {

@@ -6,7 +6,7 @@ import { colors, dimens, images, strings } from "../resource";
 import { AddingPage } from "./AddingPage";
 import type { BaseConnectDeviceStore } from "./BaseConnectDeviceStore";
 import { BottomButtons } from "./BottomButtons";
-import { Outcome, Progress } from "./Outcome";
+import { Verdict, Progress } from "./Headlines";
 
 const texts = strings.connectDevicePage;
 
@@ -46,7 +46,7 @@ export class BaseConnectDevicePage<
     return (
       <>
         <ScrollView contentContainerStyle={styles.result}>
-          <Outcome picture={images.scanSuccess()} text={texts.addSuccess} />
+          <Verdict picture={images.scanSuccess()} text={texts.addSuccess} />
           {this.renderBindSuccessContent()}
         </ScrollView>
         <BottomButtons
@@ -63,7 +63,7 @@ export class BaseConnectDevicePage<
     return (
       <>
         <ScrollView contentContainerStyle={styles.result}>
-          <Outcome picture={images.scanFail()} text={texts.adFail} />
+          <Verdict picture={images.scanFail()} text={texts.adFail} />
           {this.renderBindFailTips()}
         </ScrollView>
         <BottomButtons

@@ -30,8 +30,8 @@ export type RoadName = "Mesh" | "WLink" | "KELVO" | "WifiMesh" | "FyQrcode" | "C
  * lives there: these override `bindCloudSuccess` and go on from it.
  *
  * **Nothing may reach the next device.** Every store exists once. A page's opening, or the batch's next device, begins a
- * visit; after every `await` ask `visit.over` before you touch the store. The base stores renew it and the pages close
- * only the visit that they began, so a road gets by with the question.
+ * visit; after every `await` ask `visit.over` before you touch the store. That question is all that a road must remember:
+ * the base stores begin each visit, and a page ends only its own.
  *
  * **The batch** runs connect stores without their pages: `initData(road)`, `connectDevice()`, and `stopAddDevice()`. With
  * `road.fromMultiBind` set, `setBindResult` tells it each result, and the batch begins the next device within that very

@@ -14,6 +14,6 @@ export const BLUETOOTH_CONFIG = {
 } as const;
 export type BluetoothConfigStep = ValueOf<typeof BLUETOOTH_CONFIG>;
 
-/** How far a device is on its way into a group or binding list. */
+/** Where a device stands in a bind loop: it waits and binds under the same one. */
 export const DEVICE_STATUS = { NEED_BIND: 1, BIND_SUCCESS: 2, BIND_FAIL: 3 } as const;
-export type DeviceBindStatus = ValueOf<typeof DEVICE_STATUS>;
+export type DeviceStatus = ValueOf<typeof DEVICE_STATUS>;

@@ -1,13 +1,9 @@
 import { action, observable, observableRef } from "mobx";
 import type { ElementRef } from "../cloud/records";
-import type { ValueOf } from "../constant/ValueOf";
+import { DEVICE_STATUS, type DeviceStatus } from "../constant/link";
 import { Store } from "./Store";
 import { attempt } from "../util/Outcome";
 import { elementKey } from "./Selection";
-
-/** Where a device stands in a bind loop. Lamps know the first three, and wait and bind under the same one. */
-export const DEVICE_STATUS = { NEED_BIND: 1, BIND_SUCCESS: 2, BIND_FAIL: 3 } as const;
-export type DeviceStatus = ValueOf<typeof DEVICE_STATUS>;
 
 /** A device of a bind loop. */
 export type Bound<Entry, Status = DeviceStatus> = Entry & { DEVICE_STATUS?: Status; failureReason?: string };

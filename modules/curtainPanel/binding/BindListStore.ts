@@ -10,9 +10,9 @@ import { BindLoop } from "../../base/store/BindLoop";
 import { type BindableMotor, bindCurtainDevice, bindMotor, type BindResult, unbindMotor } from "../cloud";
 import { strings } from "../strings";
 import { type Key, KeyMotorsStore } from "./KeyMotorsStore";
-import { afterTap, DEVICE_STATUS, type MotorEntry, type MotorStatus, TO_BIND, TO_UNBIND } from "./status";
+import { afterTap, MOTOR_STATUS, type MotorEntry, type MotorStatus, TO_BIND, TO_UNBIND } from "./status";
 
-const { NEED_BIND, BIND_SUCCESS, BIND_FAIL, UNBIND_FAIL, NEED_UNBIND } = DEVICE_STATUS;
+const { NEED_BIND, BIND_SUCCESS, BIND_FAIL, UNBIND_FAIL, NEED_UNBIND } = MOTOR_STATUS;
 
 /**
  * Binds and unbinds the motors of a key one by one, each with a state and a retry. A phone that is linked changes the mesh
@@ -30,7 +30,7 @@ export class BindListSource extends KeyMotorsStore {
   }
 
   protected override takeMotors(motors: BindableMotor[]): void {
-    this.loop.add(motors.map((motor) => ({ ...motor, DEVICE_STATUS: motor.bind ? BIND_SUCCESS : undefined })));
+    this.loop.add(motors.map((motor) => ({ ...motor, MOTOR_STATUS: motor.bind ? BIND_SUCCESS : undefined })));
     this.hasBind = motors.some(({ bind }) => bind);
   }
 

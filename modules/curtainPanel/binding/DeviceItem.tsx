@@ -7,15 +7,15 @@ import { PillButton } from "../../base/widget/button/PillButton";
 import { TouchBox } from "../../base/widget/button/TouchBox";
 import { BoundDevice, boundRow } from "../../kit/lampGroup/DeviceItem";
 import { strings } from "../strings";
-import { DEVICE_STATUS, hasFailed, isTicked, type MotorEntry, type MotorStatus } from "./status";
+import { MOTOR_STATUS, hasFailed, isTicked, type MotorEntry, type MotorStatus } from "./status";
 
 const TEXTS: Partial<Record<MotorStatus, string>> = {
-  [DEVICE_STATUS.NEED_BIND]: strings.toBind,
-  [DEVICE_STATUS.NEED_UNBIND]: strings.toUnbind,
-  [DEVICE_STATUS.BINDING]: strings.binding,
-  [DEVICE_STATUS.UNBINDING]: strings.unbinding,
-  [DEVICE_STATUS.BIND_FAIL]: `${strings.notBound}, `,
-  [DEVICE_STATUS.UNBIND_FAIL]: `${strings.notUnbound}, `,
+  [MOTOR_STATUS.NEED_BIND]: strings.toBind,
+  [MOTOR_STATUS.NEED_UNBIND]: strings.toUnbind,
+  [MOTOR_STATUS.BINDING]: strings.binding,
+  [MOTOR_STATUS.UNBINDING]: strings.unbinding,
+  [MOTOR_STATUS.BIND_FAIL]: `${strings.notBound}, `,
+  [MOTOR_STATUS.UNBIND_FAIL]: `${strings.notUnbound}, `,
 };
 
 interface DeviceItemProps {

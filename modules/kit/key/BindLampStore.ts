@@ -6,7 +6,7 @@ import { writeDevice } from "../../base/store/command";
 import { FaultTable } from "../../base/store/FaultTable";
 import { createStore } from "../../base/store/Store";
 import { attempt, refuse } from "../../base/util/Outcome";
-import { changeOrRefuse, type MeshLink } from "../lampGroup/changeGroup";
+import { changeGroup, type GroupLink } from "../lampGroup/changeGroup";
 import { findDevice } from "../lampGroup/findDevice";
 import { type ListedLamp, nameGroup, needAddress } from "../lampGroup/members";
 import { RoomChoice } from "../lampGroup/RoomChoice";
@@ -128,16 +128,22 @@ class BindLampSource extends RoomChoice<Entry> {
 }
 
 /** Over the mesh nobody joins or leaves a lamp group whose address is unknown. */
-function needGroupAddresses({ isLinked }: MeshLink, ...entries: (Entry | undefined)[]): void {
+function needGroupAddresses({ isLinked }: GroupLink, ...entries: (Entry | undefined)[]): void {
   if (isLinked && entries.some((entry) => entry?.lightGroup && !entry.groupAddress)) refuse(strings.getAddressFail);
 }
 
-async function bind(link: MeshLink, key: BindLampParams, binding: Binding, after: Entry, bound?: Entry): Promise<void> {
+async function bind(
+  link: GroupLink,
+  key: BindLampParams,
+  binding: Binding,
+  after: Entry,
+  bound?: Entry,
+): Promise<void> {
   needGroupAddresses(link, bound, after);
   // at a new address the key begins afresh
   const before = binding.groupAddress || bound?.lightGroup ? bound : undefined;
   const keyAddress = await needAddress(binding.groupAddress);
-  const result = await changeOrRefuse(
+  const result = await changeGroup(
     link,
     {
       steps: bindingSteps({ key: meshElementOf(key), keyAddress, before, after }, key.leave),
@@ -155,12 +161,12 @@ async function bind(link: MeshLink, key: BindLampParams, binding: Binding, after
   binding.lightGroupIotId = result?.iotId || binding.lightGroupIotId;
 }
 
-async function release(link: MeshLink, key: BindLampParams, binding: Binding, before: Entry): Promise<void> {
+async function release(link: GroupLink, key: BindLampParams, binding: Binding, before: Entry): Promise<void> {
   const { groupAddress: keyAddress = "", lightGroupIotId } = binding;
   if (!lightGroupIotId) refuse();
   needGroupAddresses(link, before);
   if (link.isLinked && !before.lightGroup && !keyAddress) refuse(strings.getAddressFail);
-  await changeOrRefuse(
+  await changeGroup(
     link,
     {
       steps: bindingSteps({ key: meshElementOf(key), keyAddress, before }, key.leave),

@@ -10,7 +10,7 @@ import { writeDevice } from "../../base/store/command";
 import { FaultTable } from "../../base/store/FaultTable";
 import { Loadable } from "../../base/store/Loadable";
 import { createStore, Store } from "../../base/store/Store";
-import { changeOrRefuse, type MeshLink, type MeshStep } from "../lampGroup/changeGroup";
+import { changeGroup, type GroupLink, type MeshStep } from "../lampGroup/changeGroup";
 import type { LookingProperty } from "../lampGroup/findDevice";
 import { needAddress } from "../lampGroup/members";
 import { elementKey, Selection } from "../../base/store/Selection";
@@ -114,7 +114,7 @@ class MultiControlSource extends Store {
 
 /** The key itself, then the removals, then the additions. Answers the cloud's last message. */
 async function relink(
-  link: MeshLink,
+  link: GroupLink,
   key: Key,
   groupAddress: Id,
   { removed, added, staying }: { removed: Entry[]; added: Entry[]; staying: number },
@@ -129,7 +129,7 @@ async function relink(
       message = reply.message ?? "";
       return reply;
     };
-    return changeOrRefuse(link, { steps, tellCloud }, { namesDevice: true });
+    return changeGroup(link, { steps, tellCloud }, { namesDevice: true });
   };
   const whole = (entries: Entry[]) => entries.map((entry) => ({ ...entry, select: true }));
 

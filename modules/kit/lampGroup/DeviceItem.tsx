@@ -4,7 +4,7 @@ import { colors } from "../../base/resource/colors";
 import { dimens } from "../../base/resource/dimens";
 import { images } from "../../base/resource/images";
 import { FindAndRemove } from "../../base/widget/row/RowFindAndRemove";
-import { DEVICE_STATUS, type DeviceStatus } from "../../base/store/BindLoop";
+import { DEVICE_STATUS, type DeviceStatus } from "../../base/constant/link";
 import { strings } from "./strings";
 
 const { NEED_BIND, BIND_SUCCESS, BIND_FAIL } = DEVICE_STATUS;

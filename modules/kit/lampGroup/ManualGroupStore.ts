@@ -11,8 +11,9 @@ import { Loadable } from "../../base/store/Loadable";
 import { createStore, Store } from "../../base/store/Store";
 import { type RoomOfDevices, withAllRooms } from "../../base/store/withAllRooms";
 import { refuse } from "../../base/util/Outcome";
-import { BINDING, BindLoop, type Bound, DEVICE_STATUS } from "../../base/store/BindLoop";
-import { changeOrRefuse, type MeshLink } from "./changeGroup";
+import { DEVICE_STATUS } from "../../base/constant/link";
+import { BINDING, BindLoop, type Bound } from "../../base/store/BindLoop";
+import { changeGroup, type GroupLink } from "./changeGroup";
 import { findDevice } from "./findDevice";
 import { adding, LEAST_MEMBERS, type ListedLamp, nameGroup, needAddress, removing } from "./members";
 import { elementKey, Selection } from "../../base/store/Selection";
@@ -122,7 +123,7 @@ class ManualGroupSource extends Store {
     const bindOne = (lamp: ListedLamp) => {
       const link = this.linkOf(isLinked);
       if (this.SuccessDeviceLength === 0) return addFirstLamp(link, lamp, group);
-      return changeOrRefuse(link, adding(lamp, { iotId: group.iotId, address: group.groupAddress! }));
+      return changeGroup(link, adding(lamp, { iotId: group.iotId, address: group.groupAddress! }));
     };
     return (await runAction({ loading, visit }, () => this.loop.run(lamps, BINDING, bindOne))).value;
   }
@@ -148,7 +149,7 @@ class ManualGroupSource extends Store {
         failure: strings.releasing.failed,
         visit,
       },
-      () => changeOrRefuse(link, dissolves ? { ...removal, steps: [dissolve(address)] } : removal),
+      () => changeGroup(link, dissolves ? { ...removal, steps: [dissolve(address)] } : removal),
     );
     if (ok && !dissolves) this.loop.drop(lamp);
     return ok && dissolves;
@@ -162,15 +163,15 @@ class ManualGroupSource extends Store {
     return nameGroup(this.SuccessDeviceLength > 0 ? this.group : undefined, this.lightGroupName, this.visit);
   }
 
-  private linkOf(isLinked: boolean): MeshLink {
+  private linkOf(isLinked: boolean): GroupLink {
     return { isLinked, faults: this.faults.value };
   }
 }
 
-async function addFirstLamp(link: MeshLink, lamp: ListedLamp, group: NewGroup): Promise<void> {
+async function addFirstLamp(link: GroupLink, lamp: ListedLamp, group: NewGroup): Promise<void> {
   const groupAddress = (group.groupAddress = await needAddress(group.groupAddress));
   const devices = [{ iotId: lamp.iotId, elementId: lamp.elementId }];
-  const made = await changeOrRefuse(link, {
+  const made = await changeGroup(link, {
     steps: adding(lamp, { iotId: "", address: groupAddress }).steps,
     tellCloud: (cloudOnLine) => lightGroup({ cloudOnLine, groupAddress, devices }),
   });

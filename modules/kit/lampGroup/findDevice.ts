@@ -2,7 +2,7 @@ import type { ThingValue } from "../../base/host/types";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import type { GroupAddress } from "../../base/plugin/meshCommands";
 import { writeDevice } from "../../base/store/command";
-import type { MeshLink } from "./changeGroup";
+import type { GroupLink } from "./changeGroup";
 
 /** The property that makes a device show itself, and its value for that. */
 export interface LookingProperty {
@@ -12,7 +12,7 @@ export interface LookingProperty {
 
 /** Makes a device, or all lamps of a group, blink or click. One that names no property for it can't be found. */
 export async function findDevice(
-  { isLinked }: Pick<MeshLink, "isLinked">,
+  { isLinked }: Pick<GroupLink, "isLinked">,
   device: { iotId: string; deviceName: string; lightGroup?: boolean; groupAddress?: GroupAddress },
   property?: LookingProperty,
 ): Promise<void> {

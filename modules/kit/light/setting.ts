@@ -38,7 +38,7 @@ export function settingOf({ rgbValue, ...white }: CustomModal, range: KelvinRang
 }
 
 /** The cloud's record of it, in kelvin that are multiples of `step`. */
-export const recordOf = (light: LightSetting, name: string, range: KelvinRange & { step: number }): CustomModalBody =>
+export const modeBodyOf = (light: LightSetting, name: string, range: KelvinRange & { step: number }): CustomModalBody =>
   "h" in light
     ? { rgbValue: hsvTo16String(light), name }
     : { colorTemperature: color_perToControl(light.temperature, range), brightness: light.brightness, name };

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from "@testing-library/react-native";
 import { pick, slide } from "../../../simulator/finger";
 import { InputModal } from "./InputModal";
 import { LightModal } from "./LightModal";
-import { type LightSetting, recordOf, settingOf } from "./setting";
+import { type LightSetting, modeBodyOf, settingOf } from "./setting";
 
 const kelvinRange = { lower: 2700, upper: 5700 };
 const tap = (text: string) => fireEvent.press(screen.getByText(text));
@@ -14,7 +14,7 @@ test("a saved mode that nobody touches stays as it is", () => {
   const kelvins = Array.from({ length: 31 }, (_, i) => ({ colorTemperature: 2700 + 100 * i, brightness: 0.55 }));
   for (const light of [{ rgbValue: "012c6437" }, ...kelvins]) {
     const setting = settingOf({ ...saved, ...light }, kelvinRange);
-    expect(recordOf(setting, "夜读", { ...kelvinRange, step: 100 })).toEqual({ ...light, name: "夜读" });
+    expect(modeBodyOf(setting, "夜读", { ...kelvinRange, step: 100 })).toEqual({ ...light, name: "夜读" });
   }
 });
 

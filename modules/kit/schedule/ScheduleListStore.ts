@@ -6,7 +6,7 @@ import { Loadable, type LoadOptions } from "../../base/store/Loadable";
 import { Store } from "../../base/store/Store";
 import { type Reply, toasts } from "./actions";
 import { editTime } from "./Api";
-import { type DeviceSchedule, toggled } from "./record";
+import { type DeviceSchedule, turnedOver } from "./record";
 import { strings } from "./resource/strings";
 
 /** Whose schedules they are. */
@@ -51,7 +51,7 @@ export abstract class ScheduleListStore<Owner extends ScheduleOwner = ScheduleOw
     const options = { key: `toggleSchedule ${scheduleId}`, loading: strings.saving };
     return this.change({ ...options, ...toasts(strings.edited, strings.editFailed) }, async ({ iotId }) => {
       if (!status && !(await this.mayEnable(schedule))) return undefined;
-      return editTime(iotId, scheduleId, toggled(schedule));
+      return editTime(iotId, scheduleId, turnedOver(schedule));
     });
   }
 

@@ -73,4 +73,7 @@ export const secondsUntil = ({ scheduleTime, systemTime }: ScheduleTip) =>
   Math.max(0, (scheduleTime - systemTime) / 1000);
 
 /** What enables a listed schedule, or disables it: the whole record, also the fields that the program doesn't know. */
-export const toggled = (schedule: DeviceSchedule): DeviceSchedule => ({ ...schedule, status: schedule.status ? 0 : 1 });
+export const turnedOver = (schedule: DeviceSchedule): DeviceSchedule => ({
+  ...schedule,
+  status: schedule.status ? 0 : 1,
+});

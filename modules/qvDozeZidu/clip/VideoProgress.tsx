@@ -9,14 +9,14 @@ import { ProgressControl, type ProgressControlProps } from "../../base/widget/to
 import { type Point, TouchSurface } from "../../base/widget/touch/TouchSurface";
 import { colors, dimens } from "../resource";
 import { cameraImages as images } from "../resource/cameraImages";
-import { clockText } from "../util/values";
+import { durationText } from "../util/values";
 import type { ClipPlayer } from "./ClipPlayer";
 import { strings } from "./strings";
 
 const { scale } = dimens;
 const [WIDTH, HEIGHT, THUMB] = [scale(170), scale(44), scale(12)];
 
-const minutesText = (seconds: number) => clockText(seconds).slice(3);
+const minutesText = (seconds: number) => durationText(seconds).slice(3);
 
 /** The bar at the foot of a clip: play or pause, the time, and a track to seek on. */
 export const VideoProgress = observer(({ player }: { player: ClipPlayer }) => {

@@ -9,7 +9,7 @@ import { LockDetailStore } from "./LockDetailStore";
 import { isOtherLockOnTop, runForLock, tellOfLock } from "./sight";
 import { Waker } from "./Waker";
 
-export type Road = "bluetooth" | "cloud";
+export type LockRoad = "bluetooth" | "cloud";
 
 export interface LockChange<Value> {
   /** Names the change: the same one doesn't start for this lock while it is under way. */
@@ -26,9 +26,9 @@ export interface LockChange<Value> {
   gate?: boolean;
   /** The text of the indicator. */
   loading?: string;
-  success?: string | ((road: Road, value: Value) => string | undefined);
+  success?: string | ((road: LockRoad, value: Value) => string | undefined);
   /** A text is shown whatever has failed. */
-  failure?: string | ((failure: Failure, road: Road) => string | undefined);
+  failure?: string | ((failure: Failure, road: LockRoad) => string | undefined);
   /** Toasted before `failure` when the platform refuses to wake the lock. */
   wakeFailure?: string;
   // The steps of each road, the cloud's records included. They fail by throwing, and use no lock but the one given.
@@ -58,7 +58,7 @@ export async function changeLock<Value>(change: LockChange<Value>): Promise<Outc
   } = change;
   const { visit } = lock;
   if (visit.over) return DROPPED;
-  const road: Road = overBluetooth && (DozeZiduBleStore.IsConnect || !overCloud) ? "bluetooth" : "cloud";
+  const road: LockRoad = overBluetooth && (DozeZiduBleStore.IsConnect || !overCloud) ? "bluetooth" : "cloud";
   if (road === "bluetooth" && gate && !(await DozeZiduBleStore.isNeedRequestAdmin(lock))) return DROPPED;
 
   const isAway = () => isOtherLockOnTop(lock.iotId);

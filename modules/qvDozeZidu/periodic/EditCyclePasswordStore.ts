@@ -7,7 +7,7 @@ import { toggled } from "../../base/util/toggled";
 import { ONCE, sortDays } from "../../base/util/days";
 import * as Api from "../cloud/Api";
 import { askOverBluetooth } from "../core/BleCmd";
-import { changeLock, type Road } from "../core/changeLock";
+import { changeLock, type LockRoad } from "../core/changeLock";
 import { dealResult, KEYS } from "../core/keys";
 import type { Lock } from "../core/Lock";
 import { LockBoundStore } from "../core/LockBoundStore";
@@ -34,7 +34,7 @@ export type TimeField = "startTime" | "endTime";
 const textOr = (given: unknown, otherwise: string) => (typeof given === "string" && given ? given : otherwise);
 
 /** Through the cloud only the lock's own reasons are passed on. */
-const failureText = ({ message }: Failure, road: Road) =>
+const failureText = ({ message }: Failure, road: LockRoad) =>
   message && (road === "bluetooth" || Object.values(common.addRefusals).includes(message)) ? message : common.saveError;
 
 /** One periodic password while it is edited. */

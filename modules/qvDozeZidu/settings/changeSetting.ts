@@ -2,7 +2,7 @@ import type { ThingPropertyMap } from "../../base/host/types";
 import { type Failure, type Outcome, refuse } from "../../base/util/Outcome";
 import { CMD, type LockIdentifier, type TimeWindow } from "../constant/commands";
 import { askOverBluetooth, bleCmd } from "../core/BleCmd";
-import { changeLock, type LockChange, type Road } from "../core/changeLock";
+import { changeLock, type LockChange, type LockRoad } from "../core/changeLock";
 import type { Lock } from "../core/Lock";
 import { LockDetailStore } from "../core/LockDetailStore";
 import { type Ask, askOverCloud, writeOverCloud } from "../core/overCloud";
@@ -13,7 +13,7 @@ import { strings } from "./strings";
 /** Each road answers the values that the lock holds afterwards. Over Bluetooth a success has no toast. */
 async function change(steps: LockChange<ThingPropertyMap>): Promise<Outcome> {
   const { lock } = LockDetailStore;
-  const success = (road: Road) => (road === "cloud" ? common.setOk : undefined);
+  const success = (road: LockRoad) => (road === "cloud" ? common.setOk : undefined);
   const texts = { loading: common.setting, success, failure: common.setError };
   const outcome = await changeLock({ lock, turn: steps.name, ...texts, ...steps });
   if (outcome.ok) LockDetailStore.setProperties(lock, outcome.value);

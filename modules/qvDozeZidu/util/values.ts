@@ -39,5 +39,5 @@ export const dealDate = (date: unknown): string =>
 export const dealTime = (time: unknown): string => (typeof time === "string" && /^\d\d:\d\d/.exec(time)?.[0]) || "";
 
 /** A length of time as "HH:mm:ss"; the hours begin again after a day. */
-export const clockText = (seconds: number): string =>
+export const durationText = (seconds: number): string =>
   [(seconds / 3600) % 24, (seconds / 60) % 60, seconds % 60].map((part) => twoDigits(Math.floor(part))).join(":");

@@ -3,7 +3,7 @@ import { Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { device } from "../../base/device";
 import { type Option, VIDEOQUALITY } from "../constant/options";
 import { colors, dimens } from "../resource";
-import { clockText, getName } from "../util/values";
+import { durationText, getName } from "../util/values";
 import { BAR_HEIGHT } from "./BottomBar";
 import { strings } from "./strings";
 
@@ -62,7 +62,7 @@ export function RecordTime() {
   return (
     <View style={styles.recording}>
       <View style={styles.dot} />
-      <Text style={styles.text}>{clockText(seconds)}</Text>
+      <Text style={styles.text}>{durationText(seconds)}</Text>
     </View>
   );
 }

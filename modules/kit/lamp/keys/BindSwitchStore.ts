@@ -61,8 +61,7 @@ export class BindSwitchStore extends RoomChoice<Key> {
       return CommonModal.showShort((isBound ? strings.releasing : strings.binding).failed);
     if (isBound && this.isOfKeys && this.selected.length <= 2) return this.disLightGroup(device, key);
     const isDone = isBound ? await this.cancelBindSwitch(device, key) : await this.startBindSwitch(device, key);
-    if (!isDone) return;
-    if (visit.over) return;
+    if (!isDone || visit.over) return;
     this.select(key, !isBound);
     // the answer to the first binding didn't name the new group, which a release needs
     if (!this.lightGroupIotId) await this.list.reload();
@@ -72,39 +71,31 @@ export class BindSwitchStore extends RoomChoice<Key> {
     const { visit, groupAddress } = this;
     // a lamp joins with its first key; the lamps of a light group are there already
     const joinsToo = !this.lamp.isLightGroup && this.selected.length === 0;
-    const done = await showGroupChange(strings.binding, device, {
+    const change = {
       steps: [
         ...(joinsToo ? [join(device, groupAddress, MESH_GROUP_TYPE.lamp)] : []),
         join(key, groupAddress, MESH_GROUP_TYPE.key),
         setKeyMode(key, 1),
       ],
-      tellCloud: this.showing(device, (cloudOnLine) =>
+      tellCloud: (cloudOnLine: boolean) =>
         Api.lampBindSwitch(device.iotId, {
           switchList: [{ switchIotId: key.iotId, switchElement: key.elementId }],
           groupAddress,
           cloudOnLine,
         }),
-      ),
-    });
+    };
+    const done = await showGroupChange(strings.binding, device, change, () => this.lamp.reloadDevice(device));
     if (done && !visit.over) this.lightGroupIotId = done.result?.iotId ?? this.lightGroupIotId;
     return done !== undefined;
   }
 
   private async cancelBindSwitch(device: LampDevice, key: Key): Promise<boolean> {
-    const done = await showGroupChange(strings.releasing, device, {
+    const change = {
       steps: [leave(key, this.groupAddress), setKeyMode(key, 0)],
-      tellCloud: this.showing(device, this.tellReleased(key)),
-    });
-    return done !== undefined;
-  }
-
-  /** The change lasts until the lamp's panel shows it. */
-  private showing<Reply>(device: LampDevice, tellCloud: (cloudOnLine: boolean) => Promise<Reply>) {
-    return async (cloudOnLine: boolean): Promise<Reply> => {
-      const reply = await tellCloud(cloudOnLine);
-      await this.lamp.reloadDevice(device);
-      return reply;
+      tellCloud: this.tellReleased(key),
     };
+    const done = await showGroupChange(strings.releasing, device, change, () => this.lamp.reloadDevice(device));
+    return done !== undefined;
   }
 
   /** Releases all keys. The panel closes with the group. */

@@ -3,7 +3,7 @@ import { Store } from "../../../base/store/Store";
 import { changeMode, confirmDeletion } from "../../light/changeMode";
 import { hsvTo16StringToInt } from "../../light/hsv";
 import type { CustomModal } from "../../light/modes";
-import { type LightSetting, recordOf, settingOf } from "../../light/setting";
+import { type LightSetting, modeBodyOf, settingOf } from "../../light/setting";
 import * as Api from "../Api";
 import type { LampDetailStore } from "../LampDetailStore";
 
@@ -58,7 +58,7 @@ export class LightModalStore extends Store {
     const { lamp, editModal: mode } = this;
     const { device, kelvinRange, definition } = lamp;
     if (!mode) return;
-    const body = recordOf(light, mode.name, { ...kelvinRange, step: definition.kelvinStep });
+    const body = modeBodyOf(light, mode.name, { ...kelvinRange, step: definition.kelvinStep });
     const isSaved = await changeMode(
       "save",
       device,

@@ -14,8 +14,8 @@ import { FaultTable } from "../../../base/store/FaultTable";
 import { Loadable } from "../../../base/store/Loadable";
 import { createStore, Store } from "../../../base/store/Store";
 import { refuse } from "../../../base/util/Outcome";
-import { DEVICE_STATUS } from "../../../base/store/BindLoop";
-import type { MeshLink } from "../../lampGroup/changeGroup";
+import { DEVICE_STATUS } from "../../../base/constant/link";
+import type { GroupLink } from "../../lampGroup/changeGroup";
 import { elementKey } from "../../../base/store/Selection";
 import { findSlotDevice } from "../slots";
 import { SlotGroup } from "./SlotGroup";
@@ -172,7 +172,7 @@ class CreateGroupTemplateSource extends Store {
     return { key: `${verb} template lamp ${virtualDeviceId} ${elementKey(lamp)}`, visit: this.visit };
   }
 
-  private linkOf(isLinked: boolean): MeshLink {
+  private linkOf(isLinked: boolean): GroupLink {
     return { isLinked, faults: this.faults.value };
   }
 }

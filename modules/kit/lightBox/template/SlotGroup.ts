@@ -13,8 +13,9 @@ import { MESH_GROUP_TYPE } from "../../../base/host/mesh";
 import { addGroupWithType } from "../../../base/plugin/meshCommands";
 import { createStore } from "../../../base/store/Store";
 import { refuse } from "../../../base/util/Outcome";
-import { BINDING, BindLoop, type Bound, DEVICE_STATUS } from "../../../base/store/BindLoop";
-import { changeOrRefuse, type MeshLink } from "../../lampGroup/changeGroup";
+import { DEVICE_STATUS } from "../../../base/constant/link";
+import { BINDING, BindLoop, type Bound } from "../../../base/store/BindLoop";
+import { changeGroup, type GroupLink } from "../../lampGroup/changeGroup";
 import { needAddress } from "../../lampGroup/members";
 import { elementKey } from "../../../base/store/Selection";
 import { leave } from "../../lampGroup/steps";
@@ -79,19 +80,19 @@ export class SlotGroup implements TemplateVirtualDevice {
     return this.groupMembers.find((member) => elementKey(member) === elementKey(lamp));
   }
 
-  add(link: MeshLink, lamps: readonly SlotDevice[]): Promise<void> {
+  add(link: GroupLink, lamps: readonly SlotDevice[]): Promise<void> {
     this.loop.add(lamps, NEED_BIND);
     for (const lamp of lamps) this.lastTurn = this.lastTurn.then(() => this.takeTurn(link, lamp));
     return this.lastTurn;
   }
 
-  retry(link: MeshLink, lamp: SlotDevice): Promise<void> {
+  retry(link: GroupLink, lamp: SlotDevice): Promise<void> {
     this.loop.mark(lamp, NEED_BIND);
     return this.add(link, [lamp]);
   }
 
   /** One that waits or has failed only leaves the list. For the one at work, its answer decides. */
-  async remove(link: MeshLink, lamp: SlotDevice): Promise<void> {
+  async remove(link: GroupLink, lamp: SlotDevice): Promise<void> {
     if (this.atWork?.key === elementKey(lamp)) await this.atWork.run;
     if (this.member(lamp)?.DEVICE_STATUS === BIND_SUCCESS) await this.release(link, lamp);
     this.loop.drop(lamp);
@@ -102,7 +103,7 @@ export class SlotGroup implements TemplateVirtualDevice {
     this.loop.clearData();
   }
 
-  private async takeTurn(link: MeshLink, lamp: SlotDevice): Promise<void> {
+  private async takeTurn(link: GroupLink, lamp: SlotDevice): Promise<void> {
     if (this.member(lamp)?.DEVICE_STATUS !== NEED_BIND) return;
     const hadGroup = Boolean(this.groupId);
     this.atWork = { key: elementKey(lamp), run: this.loop.run([lamp], BINDING, () => this.bind(link, lamp)) };
@@ -111,12 +112,12 @@ export class SlotGroup implements TemplateVirtualDevice {
     if (this.groupId && !hadGroup) await this.onGrouped();
   }
 
-  private async bind(link: MeshLink, { iotId, elementId, deviceName }: SlotDevice): Promise<void> {
+  private async bind(link: GroupLink, { iotId, elementId, deviceName }: SlotDevice): Promise<void> {
     const multicastAddress = (this.multicastAddress = await needAddress(this.multicastAddress));
     const { virtualDeviceName: groupName, virtualDeviceType } = this;
     const groupId = this.groupId || undefined;
     const take = () => addGroupWithType(deviceName, elementId, multicastAddress, MESH_GROUP_TYPE.templateLamp);
-    const answer = await changeOrRefuse(link, {
+    const answer = await changeGroup(link, {
       steps: [{ nickName: "", take }],
       tellCloud: (onlineFlag) =>
         lightBindDevice({ elementId, iotId, groupId, groupName, multicastAddress, onlineFlag, virtualDeviceType }),
@@ -125,9 +126,9 @@ export class SlotGroup implements TemplateVirtualDevice {
     this.groupId = groupId ?? (answer.groupId || refuse());
   }
 
-  private async release(link: MeshLink, { iotId, elementId, deviceName }: SlotDevice): Promise<void> {
+  private async release(link: GroupLink, { iotId, elementId, deviceName }: SlotDevice): Promise<void> {
     const groupId = this.groupId || refuse();
-    await changeOrRefuse(link, {
+    await changeGroup(link, {
       steps: [leave({ deviceName, elementId, nickName: "" }, this.multicastAddress || 0)],
       tellCloud: (cloudOnLine) => lightRemoveDevice(groupId, iotId, elementId, { onlineFlag: cloudOnLine ? 1 : 0 }),
       judge,

@@ -6,7 +6,7 @@ import { dimens } from "../../../base/resource/dimens";
 import { images } from "../../../base/resource/images";
 import { BigWhiteButton } from "../../../base/widget/button/BigWhiteButton";
 import { CollapsibleView } from "../../../base/widget/list/CollapsibleView";
-import { DEVICE_STATUS } from "../../../base/store/BindLoop";
+import { DEVICE_STATUS } from "../../../base/constant/link";
 import { DeviceItem } from "../../lampGroup/DeviceItem";
 import { elementKey } from "../../../base/store/Selection";
 import type { SlotGroup, TemplateMember } from "./SlotGroup";

@@ -17,7 +17,7 @@ export const Progress = ({ picture, ...words }: Words & { picture?: string }) =>
 );
 
 /** How it went. */
-export const Outcome = ({ picture, ...words }: Words & { picture: ImageSourcePropType }) => (
+export const Verdict = ({ picture, ...words }: Words & { picture: ImageSourcePropType }) => (
   <>
     <Image source={picture} style={styles.picture} />
     <Headline {...words} />
