@@ -1,10 +1,12 @@
 // Rules for every device panel. A bundle is walked as soon as a device of the furnished home opens it.
 import { act, fireEvent } from "@testing-library/react-native";
+import type { ReactTestInstance } from "react-test-renderer";
 import { cardsOf } from "../simulator/cloud/homes";
 import { startPhone } from "../simulator/driver";
 import type { Device } from "../simulator/home/Device";
 import { propertiesPush, statusPush } from "../simulator/phone/events";
 import { Phone } from "../simulator/phone/Phone";
+import { RestingFinger } from "../simulator/RestingFinger";
 import { contentOf, storesIn } from "../simulator/storeContents";
 import type { BundleName } from "./base/constant/bundleNames";
 import { BaseDeviceDetailStore } from "./base/store/BaseDeviceDetailStore";
@@ -57,16 +59,22 @@ async function leave(phone: TestPhone): Promise<void> {
   }
 }
 
+const controlsOf = (view: ReactTestInstance) =>
+  view.findAll(({ type, props }) => typeof type === "string" && (props.role ?? props.accessibilityRole));
+
+const wordsOf = (control: ReactTestInstance) =>
+  control
+    .findAll(() => true)
+    .flatMap(({ props }) => [props.accessibilityLabel, props.children])
+    .filter((word) => typeof word === "string");
+
 /** Presses and nudges all that the front bundle shows, but for the way out. */
 async function useControls(phone: TestPhone, spared = /返回/): Promise<void> {
   const { root } = phone.screens.at(-1)!;
-  const controls = () =>
-    root.findAll(({ type, props }) => typeof type === "string" && (props.role ?? props.accessibilityRole));
-  for (const control of controls()) {
+  for (const control of controlsOf(root)) {
     if (!phone.screens.some((screen) => screen.root === root)) return;
-    if (!controls().includes(control)) continue;
-    const words = control.findAll(() => true).flatMap(({ props }) => [props.accessibilityLabel, props.children]);
-    if (words.some((word) => typeof word === "string" && spared.test(word))) continue;
+    if (!controlsOf(root).includes(control)) continue;
+    if (wordsOf(control).some((word) => spared.test(word))) continue;
     if (control.props.onAccessibilityAction)
       fireEvent(control, "accessibilityAction", { nativeEvent: { actionName: "increment" } });
     else fireEvent.press(control);
@@ -116,6 +124,9 @@ const COMMANDS =
 /** Services that only read, and that a panel calls by itself when it opens; and a gateway's clock. */
 const OWN_QUESTIONS = /TrackLightLoop(NumReq|Info)|DeviceTopoInfo|SyncTime/;
 
+/** "−" and "+", on which every tap counts. */
+const STEPPERS = /^(调亮|调暗|调高|调低|增大|减小)/;
+
 test("the table finds the panels", () => {
   expect([...panels.keys()]).toEqual(expect.arrayContaining(["RGBLamp", "Sensor", "SingleLamp"]));
 });
@@ -163,6 +174,30 @@ describe.each([...panels])("%s", (_, panel) => {
       );
     },
   );
+
+  test("the second half of a double tap does nothing, neither on the same control nor on one that has come", async () => {
+    const { phone, first } = await start(panel);
+    const furnished = Object.fromEntries(first.properties);
+    const state = () => [phone.route.name, ...phone.order(), ...phone.texts].join();
+    const tappedTwice: string[] = [];
+    for (let i = 0; ; i++) {
+      first.report(furnished);
+      await open(phone, first, panel);
+      const controls = controlsOf(phone.view);
+      const control = controls[i];
+      if (!control) break;
+      const [name] = wordsOf(control);
+      const finger = new RestingFinger();
+      finger.tap(control);
+      await phone.pass(100);
+      const before = state();
+      finger.tap(controlsOf(phone.view).find((one) => !controls.includes(one)) ?? control);
+      await phone.pass(0);
+      if (state() !== before) tappedTwice.push(name!);
+      await leave(phone);
+    }
+    expect(tappedTwice.filter((name) => !STEPPERS.test(name))).toEqual([]);
+  });
 
   test("a closed panel leaves its store fresh, and any other is fresh once it is cleared", async () => {
     const { phone, first } = await start(panel);
