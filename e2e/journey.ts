@@ -1,4 +1,4 @@
-import { expect, type Page, test } from "@playwright/test";
+import { expect, type Locator, type Page, test } from "@playwright/test";
 
 export { expect };
 
@@ -8,6 +8,10 @@ const linesWithSecrets = (page: Page) =>
     const { log = [], secrets = [] } = (window.phone as typeof window.phone | undefined) ?? {};
     return log.filter((line) => secrets.some((secret) => line.includes(secret)));
   });
+
+/** A tap is a touch of its own, however soon it follows: in between, the finger is elsewhere. */
+const liftFinger = () =>
+  addEventListener("touchend", () => document.dispatchEvent(new PointerEvent("pointerdown", { clientX: -100 })));
 
 /** A journey on which the browser reports no error, and after which the log holds no secret. */
 export const journey = test.extend<{ quiet: void }>({
@@ -21,6 +25,7 @@ export const journey = test.extend<{ quiet: void }>({
         const isRemark = message.text().startsWith("Ignored attempt to cancel a touchstart");
         if (message.type() === "error" && !isIcon && !isRemark) errors.push(message.text());
       });
+      await page.addInitScript(liftFinger);
       await use();
       expect(errors).toEqual([]);
       expect(await linesWithSecrets(page)).toEqual([]);
@@ -41,6 +46,19 @@ export async function drag(page: Page, ...path: { x: number; y: number }[]) {
   const touch = await fingerOf(page);
   for (const [i, point] of path.entries()) await touch(i === 0 ? "touchStart" : "touchMove", point);
   await touch("touchEnd");
+}
+
+/** Both halves are 100 ms apart by their own clock: on a busy machine they may arrive much later. */
+export async function doubleClick(page: Page, target: Locator) {
+  const { x, y, width, height } = (await target.boundingBox())!;
+  const place = { x: x + width / 2, y: y + height / 2, button: "left" } as const;
+  const chromium = await page.context().newCDPSession(page);
+  const first = Date.now() / 1000;
+  for (const [i, timestamp] of [first, first + 0.1].entries()) {
+    for (const type of ["mousePressed", "mouseReleased"] as const)
+      await chromium.send("Input.dispatchMouseEvent", { ...place, type, timestamp, clickCount: i + 1 });
+    await page.waitForTimeout(100);
+  }
 }
 
 /** The phone's storage holds no password of a lock and no order text. */

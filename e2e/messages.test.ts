@@ -1,4 +1,4 @@
-import { expect, journey } from "./journey";
+import { doubleClick, expect, journey } from "./journey";
 
 journey("an invitation to a home is accepted, and that home is then on the Home tab", async ({ page }) => {
   const press = (name: string) => page.getByRole("button", { name, exact: true }).tap();
@@ -33,10 +33,7 @@ journey("a second tap on the back button of a list that slides away leaves the c
   await page.getByRole("button", { name: /消息/ }).tap();
   await page.getByRole("button", { name: "家庭消息" }).tap();
   await expect(page.getByText("编辑", { exact: true })).toBeVisible();
-  await page
-    .getByRole("button", { name: "返回" })
-    .last()
-    .evaluate((back: HTMLElement) => [back.click(), back.click()]);
+  await doubleClick(page, page.getByRole("button", { name: "返回" }).last());
   await expect(page.getByText("编辑", { exact: true })).toHaveCount(0);
   await page.getByRole("button", { name: "场景日志" }).tap();
   await expect(page.getByText("执行失败", { exact: true }).first()).toBeVisible();
