@@ -91,8 +91,8 @@ test("the light of now is saved under its name; after a failure the question sta
   ]);
 });
 
-test("a loop never shows the colours of the one before, and saves nothing while its own have failed", async () => {
-  const { phone, tap, open } = await start();
+test("a loop never shows the colours of the one before; while its own have failed its modes run, and nothing is saved", async () => {
+  const { phone, tap, open, device } = await start();
   await tap("关闭");
   const late = phone.holdNext(COLORS);
   await open(0);
@@ -101,7 +101,12 @@ test("a loop never shows the colours of the one before, and saves nothing while 
   await open(1);
   late.release();
   await phone.pass(1000);
-  expect([phone.sees("下午茶"), phone.count("收藏灯光")]).toEqual([false, 0]);
+  await tap("阅读");
+  expect([phone.sees("下午茶"), phone.count("收藏灯光"), device.properties.get("BrightValue_3")]).toEqual([
+    false,
+    0,
+    800,
+  ]);
   await tap("加载失败 重新加载");
   expect([phone.sees("下午茶"), phone.sees("阅读"), phone.count("收藏灯光")]).toEqual([false, true, 1]);
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { dimens } from "../../base/resource/dimens";
-import { LoadView } from "../../base/widget/state/LoadView";
+import { LoadingView } from "../../base/widget/state/LoadingView";
 import { ModeTiles } from "../../kit/light/ModeTiles";
 import type { LoopLightStore } from "./LoopLightStore";
 
@@ -29,17 +29,14 @@ export function renderModeStrip(light: LoopLightStore) {
     })),
   ];
   const failed = [builtIn, saved].filter(({ hasFailed }) => hasFailed);
-  const both = {
-    value: tiles,
-    isLoading: builtIn.isLoading,
-    hasFailed: failed.length > 0,
-    reload: () => failed.forEach((list) => void list.reload()),
-  };
+  const reload = () => failed.forEach((list) => void list.reload());
   return (
     <View style={styles.strip}>
-      <LoadView of={both} empty={null} compact>
-        {() => <ModeTiles tiles={tiles} showsEnd={hasNewMode} isDense />}
-      </LoadView>
+      {builtIn.isLoading ? (
+        <LoadingView />
+      ) : (
+        <ModeTiles tiles={tiles} showsEnd={hasNewMode} isDense onRetry={failed.length > 0 ? reload : undefined} />
+      )}
     </View>
   );
 }

@@ -121,6 +121,7 @@ test.each([
   ["the keys", "客厅灯", KEYS, ["绑定智能开关"], "沙发壁灯"],
   ["the members", "客餐厅灯组", MEMBERS, ["更多"], "灯的数量"],
   ["the saved modes", "客厅灯", MODES, ["更多", "光色模式"], "黄昏"],
+  ["the saved modes of the panel", "客厅灯", MODES, ["阅读"], "黄昏"],
   ["the management record", "客厅灯", "GET /v1/dc/deviceInfo/:iotId/get", ["更多", "设备管理"], "删除设备"],
 ])("when %s didn't come, the page says so and offers a retry", async (_, name, path, way, content) => {
   const { phone } = await openLamp(name, (it, lamp) => {

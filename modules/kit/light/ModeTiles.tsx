@@ -1,6 +1,7 @@
 import * as React from "react";
-import { ScrollView, StyleSheet } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { dimens } from "../../base/resource/dimens";
+import { LoadFailed } from "../../base/widget/state/Blank";
 import { ModeTile } from "./ModeTile";
 
 interface Tile {
@@ -19,10 +20,12 @@ interface ModeTilesProps {
   loaded?: object;
   /** Four and a half tiles in sight: the cut one tells that there are more. */
   isDense?: boolean;
+  /** Some modes couldn't be loaded: a retry stands in their place. */
+  onRetry?: () => unknown;
 }
 
 /** Light modes side by side, three in sight. */
-export function ModeTiles({ tiles, showsEnd, loaded, isDense }: ModeTilesProps) {
+export function ModeTiles({ tiles, showsEnd, loaded, isDense, onRetry }: ModeTilesProps) {
   const strip = React.useRef<ScrollView>(null);
   const rewind = () => {
     if (showsEnd) strip.current?.scrollToEnd();
@@ -48,13 +51,19 @@ export function ModeTiles({ tiles, showsEnd, loaded, isDense }: ModeTilesProps) 
           style={isDense ? styles.dense : i % 3 < 2 && styles.tile}
         />
       ))}
+      {onRetry && (
+        <View style={styles.retry}>
+          <LoadFailed compact onRetry={() => void onRetry()} />
+        </View>
+      )}
     </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, alignSelf: "stretch" },
-  tiles: { paddingHorizontal: dimens.outEdgeDistance },
+  tiles: { flexGrow: 1, paddingHorizontal: dimens.outEdgeDistance },
   dense: { width: dimens.scale(80) },
+  retry: { flexGrow: 1, justifyContent: "center" },
   tile: { marginRight: dimens.scale(16) },
 });

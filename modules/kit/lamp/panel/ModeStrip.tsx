@@ -13,7 +13,7 @@ export const ModeStrip = observer(function ModeStrip({ lamp }: { lamp: LampDetai
   // else the last tap could reach the lamp that the panel shows next
   React.useEffect(() => run.cancel, [run]);
 
-  const { lightScene, customModals } = lamp;
+  const { lightScene, savedModes, customModals } = lamp;
   const tiles = [
     ...lightScene.map((mode) => ({
       id: mode.lightModeId,
@@ -32,6 +32,7 @@ export const ModeStrip = observer(function ModeStrip({ lamp }: { lamp: LampDetai
     <ModeTiles
       showsEnd={lamp.hasNewMode}
       loaded={customModals}
+      onRetry={savedModes.hasFailed ? savedModes.reload : undefined}
       tiles={tiles.map(({ id, command, ...tile }, i) => ({
         ...tile,
         key: `${i < lightScene.length ? "own" : "saved"} ${id}`,
