@@ -112,7 +112,9 @@ export abstract class LampLightStore extends LampStore {
     const { device } = this;
     const answers: Promise<Outcome<void>>[] = [];
     for (const properties of writes) {
-      const isOvertaken = Object.keys(properties).some((identifier) => this.lightNews.isOvertaken(command, identifier));
+      const isOvertaken = Object.keys(properties).some((identifier) =>
+        this.lightNews.isOvertaken(identifier, command.order),
+      );
       if (isOvertaken && !device.visit.over) continue;
       const answer = this.write(properties, { device, command });
       answers.push(answer);
@@ -121,13 +123,13 @@ export abstract class LampLightStore extends LampStore {
     return (await Promise.all(answers)).every(({ ok }) => ok);
   }
 
-  /** Of the light, what no newer command has set shows. */
+  /** Shows what of the mode's light no newer command has set. */
   protected override async runMode(writes: ThingPropertyMap[]): Promise<void> {
     const { visit } = this;
     const light: ThingPropertyMap = Object.assign({}, ...writes.map((properties) => this.effectOf(properties)));
     const command = this.lightNews.begin(true);
     if (!(await this.sendInOrder(writes, command)) || visit.over) return;
-    const news = Object.keys(light).filter((identifier) => !this.lightNews.isHidden(command, identifier));
+    const news = Object.keys(light).filter((identifier) => !this.lightNews.isHidden(identifier, command.order));
     if (news.length === 0) return;
     CommonModal.showShort(DONE);
     runInAction(() => {
@@ -146,7 +148,7 @@ export abstract class LampLightStore extends LampStore {
   @action async onColorChange({ h, s }: Hsv): Promise<unknown> {
     this.isRGBMode = this.isShowRGBMode;
     if (this.isRGBMode) {
-      // a lamp that has never told a colour has none to be as bright as
+      // 0 on a lamp that has never told a colour
       this.hsvColor = { h, s, v: this.hsvColor.v || 100 };
       return this.sendCmd("ColorHSV", hsvTo16StringToInt(this.hsvColor));
     }

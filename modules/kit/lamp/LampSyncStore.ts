@@ -44,7 +44,7 @@ export abstract class LampSyncStore extends LampLightStore {
     this.takeRecord(record);
     this.getFaults();
     for (const identifier of [...this.lightProperties, ...SETTINGS])
-      if (!this.lightNews.isWaiting(identifier)) this.take(identifier, record.properties[identifier]);
+      if (!this.lightNews.isOutdated(identifier)) this.take(identifier, record.properties[identifier]);
   }
 
   @action private takeRecord({ properties, ...record }: LampRecord): void {
@@ -68,9 +68,10 @@ export abstract class LampSyncStore extends LampLightStore {
     const { visit, deviceName } = this.device;
     if (!deviceName) return;
     for (const identifier of [this.elementId, ...this.lightProperties, ...SETTINGS]) {
+      const { now: asked } = this.lightNews;
       const value = await readByMesh(deviceName, identifier);
       if (visit.over) return;
-      if (value === undefined || this.lightNews.isWaiting(identifier)) continue;
+      if (value === undefined || this.lightNews.isOutdated(identifier, asked)) continue;
       this.hear({ [identifier]: value });
       this.take(identifier, value);
     }

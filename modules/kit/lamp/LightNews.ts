@@ -22,9 +22,9 @@ interface Write extends LightCommand {
 }
 
 interface Report {
-  value: ThingValue;
+  readonly value: ThingValue;
   /** Of the last command before it. */
-  order: number;
+  readonly order: number;
   isDue: boolean;
 }
 
@@ -34,7 +34,8 @@ interface Report {
  * same waits for its answer, and none from before a command that the lamp has taken.
  */
 export class LightNews extends Store {
-  private commands = 0;
+  /** The order of the last command. */
+  now = 0;
   /** Those that were refused are gone. */
   private writes: readonly Write[] = [];
   /** The last of each identifier, until it shows. */
@@ -45,7 +46,7 @@ export class LightNews extends Store {
   }
 
   begin(isMode = false): LightCommand {
-    return { order: (this.commands += 1), isMode };
+    return { order: (this.now += 1), isMode };
   }
 
   /** Runs one write of a command, until its answer. */
@@ -63,25 +64,26 @@ export class LightNews extends Store {
     return outcome;
   }
 
-  isWaiting(identifier: string): boolean {
-    return this.writesOf(identifier).some(({ isTaken }) => !isTaken);
-  }
-
-  /** A newer command sets the same: this one doesn't send it any more. */
-  isOvertaken({ order }: { order: number }, identifier: string): boolean {
+  /** A newer command sets the same: the older one doesn't send it any more. */
+  isOvertaken(identifier: string, order: number): boolean {
     return this.writesOf(identifier).some((write) => write.order > order);
   }
 
   /** The panel shows something newer. */
-  isHidden({ order }: LightCommand, identifier: string): boolean {
+  isHidden(identifier: string, order: number): boolean {
     return this.writesOf(identifier).some((write) => write.order > order && (write.isTaken || !write.isMode));
+  }
+
+  /** An answer of lamp or cloud is no news: a command has changed the property since they were asked, or is about to. */
+  isOutdated(identifier: string, asked = this.now): boolean {
+    return this.isWaiting(identifier) || this.isOvertaken(identifier, asked);
   }
 
   /** The lamp has told a value. Its mode alone shows nothing: it comes with the next light. */
   report(identifier: string, value: ThingValue): void {
     const last = this.reports.get(identifier);
-    const news = { value, order: this.commands };
-    if (last && !this.isOvertaken(last, identifier)) return void Object.assign(last, news);
+    const news = { value, order: this.now };
+    if (last && !this.isOvertaken(identifier, last.order)) return void Object.assign(last, news);
     const report = { ...news, isDue: false };
     this.reports.set(identifier, report);
     if (identifier === "ColorMode") return;
@@ -101,7 +103,11 @@ export class LightNews extends Store {
     const report = this.reports.get(identifier);
     if (!report || this.isWaiting(identifier)) return;
     this.reports.delete(identifier);
-    if (!this.isOvertaken(report, identifier)) this.show(identifier, report.value);
+    if (!this.isOvertaken(identifier, report.order)) this.show(identifier, report.value);
+  }
+
+  private isWaiting(identifier: string): boolean {
+    return this.writesOf(identifier).some(({ isTaken }) => !isTaken);
   }
 
   private writesOf(identifier: string): readonly Write[] {

@@ -69,6 +69,43 @@ describe("what the lamp reports", () => {
     expect([phone.value("亮度"), ...light(lamp, "BrightValue")]).toEqual([80, 800]);
   });
 
+  test.each([
+    ["taken", 0],
+    ["still on its way", 500],
+  ])("nor does an older answer over the mesh, when what the finger has set is %s", async (_when, delay) => {
+    const { phone, lamp } = await openLamp("客厅灯", {
+      home: (home) => {
+        home.device("客厅灯").online = false;
+        home.device("客厅灯").properties.set("PowerSwitch", 1);
+      },
+    });
+    const power = phone.holdNext("Qvmesh.getDeviceProperties");
+    await phone.pass(1000);
+    const brightness = phone.holdNext("Qvmesh.getDeviceProperties");
+    power.release();
+    await phone.pass(100);
+    const answer = phone.holdNext("Qvmesh.setDeviceProperties");
+    setTimeout(answer.release, delay);
+    await phone.set("亮度", 80);
+    await phone.pass(100);
+    brightness.release();
+    await phone.pass(1000);
+    expect([phone.value("亮度"), ...light(lamp, "BrightValue")]).toEqual([80, 800]);
+  });
+
+  test("nor does the record that is loaded again after a binding", async () => {
+    const { phone } = await openLamp("客厅灯", on("客厅灯"));
+    phone.answer("PUT /v1/dc/setDeviceProperty/:iotId", { code: 200 });
+    const answer = phone.holdNext("PUT /v1/dc/setDeviceProperty/:iotId");
+    await phone.set("亮度", 80);
+    await phone.tap("绑定智能开关");
+    await phone.nth(0).tap("玄关");
+    for (const step of ["玄关灯", "完成"]) await phone.tap(step);
+    answer.release();
+    await phone.pass(100);
+    expect([phone.requests("GET /v3/devices/:iotId/purpose").length, phone.value("亮度")]).toEqual([2, 80]);
+  });
+
   test("nor does it reach the next lamp", async () => {
     const { phone, lamp } = await openLamp("客厅灯", on("客厅灯"));
     lamp.report({ BrightValue: 300 });
