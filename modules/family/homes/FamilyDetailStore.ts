@@ -49,6 +49,10 @@ class ShownFamilyStore extends Store {
     if (this.roleList.length > 0) this.setRoleCheck(0);
   }
 
+  @action private setFamilyName(familyName: string): void {
+    this.familyDetail = { ...this.familyDetail, familyName };
+  }
+
   @action setRoleList(roles: readonly Role[] = []): void {
     this.roleList = roles;
   }
@@ -71,7 +75,7 @@ class ShownFamilyStore extends Store {
   async updateFamily(familyName: string): Promise<Outcome> {
     const { visit, familyDetail } = this;
     const outcome = await runAction({}, () => updateFamily(familyDetail.familyId ?? "", { familyName }));
-    if (outcome.ok && !visit.over) this.setFamilyDetail({ ...familyDetail, familyName });
+    if (outcome.ok && !visit.over) this.setFamilyName(familyName);
     return outcome;
   }
 

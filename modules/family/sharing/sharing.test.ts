@@ -36,6 +36,21 @@ test.each([
   expect([phone.sees(String(request[0])), phone.sees("等待接收")]).toEqual([true, true]);
 });
 
+test("the role that the user has chosen outlasts a late answer to a new name of the home", async () => {
+  const { phone, sent, invite } = await start();
+  await phone.back();
+  const late = phone.hold("PUT /v1/families/:familyId");
+  await phone.tap("家庭名称");
+  await phone.press("确认", "海边");
+  await phone.tap("添加家庭成员");
+  await phone.tap("访客");
+  late.release();
+  await phone.pass(50);
+  await invite("13700000000");
+  expect(sent()).toEqual([["13700000000", 2]]);
+  expect(phone.sees("海边")).toBe(true);
+});
+
 test("an invitation that makes no sense is refused, and its page stays", async () => {
   const { phone, sent, invite, shown } = await start();
   shown.invite("13711111111", 1);
