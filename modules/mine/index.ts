@@ -11,7 +11,6 @@ import * as feedback from "./feedback";
 import * as messages from "./messages";
 import * as settings from "./settings";
 import * as upgrade from "./upgrade";
-import { UserGate } from "./UserGate";
 import * as voice from "./voice";
 
 // Each theme is a folder, which brings its own pages, stores, cloud calls and texts.
@@ -55,5 +54,4 @@ export const mine = defineBundle({
   askedPage: (params) => params.firstPage,
   pages,
   stores,
-  Gate: UserGate,
 });

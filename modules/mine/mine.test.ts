@@ -28,16 +28,50 @@ test.each([
   expect([phone.front, phone.route.name]).toEqual([bundle, page]);
 });
 
-test("the pages wait for a user who isn't known yet, and a failure offers to load again", async () => {
-  const phone = await startPhone();
-  phone.answer("GET /v2/user_extras", { code: 400 });
-  await phone.open("mine", { firstPage: "MessageCenterPage" });
-  expect(phone.requests("GET /messageCenter/category")).toEqual([]);
-  await phone.tap("重新加载");
-  expect(phone.sees("设备通知")).toBe(true);
+describe("while the cloud tells neither of the user nor of the home", () => {
+  const USER = "GET /v1/users";
+  const HOME = "GET /v2/user_extras";
 
-  await phone.open("mine", { firstPage: "MessageCenterPage" });
-  expect(phone.requests("GET /v2/user_extras")).toHaveLength(2);
+  async function openUnknown(firstPage: string, answer: object = { code: 400 }) {
+    const phone = await startPhone();
+    for (const request of [USER, HOME]) phone.answer(request, () => answer);
+    await phone.open("mine", { firstPage });
+    return phone;
+  }
+
+  test.each([
+    ["MineUserInfoPage", "退出登录"],
+    ["MineSettingPage", "当前为最新版本"],
+    ["OrderList", "开发票"],
+    ["FeedbackCenterPage", "上传日志"],
+    ["MessageCenterPage", "设备通知"],
+  ])("%s, which needs them not, opens all the same", async (firstPage, content) => {
+    const phone = await openUnknown(firstPage);
+    expect(phone.sees(content)).toBe(true);
+  });
+
+  test.each([
+    ["MineDevicesPage", HOME, "客厅灯"],
+    ["UpgradeListPage", HOME, "主卧吊灯"],
+    ["UpgradeHistoryPage", HOME, "固件版本更新到"],
+    ["MineUpdatePwdPage", USER, "保存"],
+    ["MineUserInfoPage", USER, "小林"],
+  ])("%s offers to load what it needs of %s", async (firstPage, needed, content) => {
+    const phone = await openUnknown(firstPage);
+    const result = needed === USER ? { userName: "小林" } : { familyId: phone.home.id, roleType: 0 };
+    phone.answer(needed, () => ({ code: 200, result }));
+    expect(phone.sees(content)).toBe(false);
+    await phone.tap("重新加载");
+    expect(phone.sees(content)).toBe(true);
+  });
+
+  test.each([
+    ["MineDevicesPage", "客厅灯"],
+    ["UpgradeListPage", "暂无可升级设备"],
+  ])("%s takes no home for an answer", async (firstPage, content) => {
+    const phone = await openUnknown(firstPage, { code: 200, result: null });
+    expect(phone.count(content)).toBe(1);
+  });
 });
 
 test("the phone's next user sees nothing of the last one's homes", async () => {

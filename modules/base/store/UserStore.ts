@@ -2,17 +2,45 @@ import { isEqual } from "es-toolkit/predicate/isEqual";
 import { when } from "mobx";
 import { recordOf } from "../cloud/answers";
 import { getUserExtras, getUsers, type UserExtrasInfo, type UserInfo } from "../cloud/api/user";
+import { refuse } from "../util/Outcome";
 import { clearAtSignOut } from "./clearAtSignOut";
 import { Loadable } from "./Loadable";
 import { createStore, Store } from "./Store";
 
-/** An equal record keeps the old one, so that nothing is drawn again. */
-const newsFor = <Value>({ value }: Loadable<Value>, next: Value): Value => (isEqual(next, value) ? value : next);
+/** A record for which several pages ask at once. */
+class SharedRecord<Fields extends object> extends Loadable<Partial<Fields>> {
+  constructor(private readonly ask: () => Promise<{ result?: Fields | null }>) {
+    super({});
+  }
+
+  /** Whether it is loaded. A load that was overtaken waits for the newest, and answers how that has ended. */
+  async fetch(): Promise<boolean> {
+    const { visit } = this;
+    await this.load(async () => this.newsFor(recordOf((await this.ask()).result ?? {})));
+    await when(() => !this.isUnderWay);
+    return !visit.over && !this.failure;
+  }
+
+  /** Loads it unless it is known, and fails with the load. An empty record is known too: a user may have no home. */
+  async need(): Promise<Partial<Fields>> {
+    if (!this.isLoaded && !(await this.fetch())) refuse(this.failure);
+    return this.value;
+  }
+
+  override set(value: Partial<Fields>): void {
+    super.set(this.newsFor(value));
+  }
+
+  /** An equal record keeps the old one, so that nothing is drawn again. */
+  private newsFor(next: Partial<Fields>): Partial<Fields> {
+    return isEqual(next, this.value) ? this.value : next;
+  }
+}
 
 /** Who is signed in, and as what in which home. All bundles share it, so a change made in one shows at once in the others. */
 class SignedInUserStore extends Store {
-  private readonly user = new Loadable<UserInfo>({});
-  private readonly extras = new Loadable<UserExtrasInfo>({});
+  readonly user = new SharedRecord<UserInfo>(getUsers);
+  readonly home = new SharedRecord<UserExtrasInfo>(getUserExtras);
 
   /** Empty before the first answer, as is `UserExtrasInfo`. Both change only when they say something new. */
   get userInfo(): UserInfo {
@@ -20,34 +48,20 @@ class SignedInUserStore extends Store {
   }
 
   get UserExtrasInfo(): UserExtrasInfo {
-    return this.extras.value;
+    return this.home.value;
   }
 
   /** Loads both records. `onHomeKnown` runs once the home is known, and never when its request fails. */
   async getUserInfo(onHomeKnown?: () => void): Promise<void> {
-    await Promise.all([
-      this.loadRecord(this.user, getUsers),
-      this.loadRecord(this.extras, getUserExtras).then((isLoaded) => isLoaded && onHomeKnown?.()),
-    ]);
-  }
-
-  /** Several pages ask at once: a load that was overtaken waits for the newest, and answers how that has ended. */
-  private async loadRecord<Fields extends object>(
-    record: Loadable<Partial<Fields>>,
-    ask: () => Promise<{ result?: Fields | null }>,
-  ): Promise<boolean> {
-    const { visit } = this;
-    await record.load(async () => newsFor(record, recordOf((await ask()).result ?? {})));
-    await when(() => !record.isUnderWay);
-    return !visit.over && !record.failure;
+    await Promise.all([this.user.fetch(), this.home.fetch().then((isLoaded) => isLoaded && onHomeKnown?.())]);
   }
 
   setUserInfo(user: UserInfo): void {
-    this.user.set(newsFor(this.user, user));
+    this.user.set(user);
   }
 
-  setUserExtrasInfo(extras: UserExtrasInfo): void {
-    this.extras.set(newsFor(this.extras, extras));
+  setUserExtrasInfo(home: UserExtrasInfo): void {
+    this.home.set(home);
   }
 
   isVisitor(): boolean {

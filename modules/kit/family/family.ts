@@ -23,9 +23,8 @@ export const isPresentHome = (familyId: Id) => String(UserStore.UserExtrasInfo.f
 
 /** The user acts in another home now. If the load fails: better no home than the last one, with the rights held there. */
 export async function reloadUserInNewHome(): Promise<void> {
-  let isHomeKnown = false;
-  await UserStore.getUserInfo(() => (isHomeKnown = true));
-  if (!isHomeKnown) UserStore.setUserExtrasInfo({});
+  await UserStore.home.fetch();
+  if (UserStore.home.failure) UserStore.home.clearData();
 }
 
 /** Why the cloud lets the user neither enter nor leave a home. Fits the `failure` of `runAction`. */

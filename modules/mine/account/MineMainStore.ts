@@ -18,7 +18,7 @@ const loading = base.loading_text;
 
 /** The user's profile, and the two ways out of the account. It is cleared only when the login ends. */
 class ProfileStore extends Store {
-  /** As the main page last loaded it. */
+  /** As the bundle last loaded it. */
   readonly user = new Loadable<UserInfo>({});
   @observable accessor userName = "";
   @observable accessor mobileNo = "";
@@ -26,10 +26,13 @@ class ProfileStore extends Store {
   private uploads = 0;
 
   async getUserInfo(): Promise<void> {
-    await withLoading(loading, () => this.user.load(async () => recordOf((await getUsers()).result)));
+    const read = async () => recordOf((await getUsers()).result);
+    await withLoading(loading, () => this.user.load(read, { onLoaded: (user) => this.showProfile(user) }));
   }
 
-  @action showProfile({ userName, mobileNo, avatar }: UserInfo): void {
+  @action showProfile(user: UserInfo): void {
+    const { userName, mobileNo, avatar } = user;
+    this.user.recall(user);
     this.userName = userName ?? "";
     this.mobileNo = mobileNo ?? "";
     this.avatarLink = avatar ?? "";

@@ -1,26 +1,20 @@
 import type * as React from "react";
 import { Keyboard, StyleSheet } from "react-native";
-import { AREACODENORMAL } from "../../base/constant/account";
 import { BasePage, type InitProps } from "../../base/page/BasePage";
 import { strings as base } from "../../base/resource/strings";
-import type { UserStore } from "../../base/store/UserStore";
 import { BigButton } from "../../base/widget/button/BigButton";
 import { AccountForm, FormError } from "../../base/widget/input/AccountForm";
 import { AreaPhoneInput } from "../../base/widget/input/AreaPhoneInput";
 import { PasswordInput } from "../../base/widget/input/PasswordInput";
 import { VerficationCode } from "../../base/widget/input/VerficationCode";
+import { LoadView } from "../../base/widget/state/LoadView";
 import { colors, dimens } from "../resource";
 import type { MineUpdatePwdStore } from "./MineUpdatePwdStore";
 import { strings } from "./strings";
 
 const { EditPassword: texts } = strings;
 
-interface Stores {
-  UserStore: typeof UserStore;
-  MineUpdatePwdStore: typeof MineUpdatePwdStore;
-}
-
-export class MineUpdatePwdPage extends BasePage<Stores> {
+export class MineUpdatePwdPage extends BasePage<{ MineUpdatePwdStore: typeof MineUpdatePwdStore }> {
   private readonly store = this.props.MineUpdatePwdStore;
 
   override getInitProps(): InitProps {
@@ -28,10 +22,7 @@ export class MineUpdatePwdPage extends BasePage<Stores> {
   }
 
   override onOpen(): void {
-    this.holdStore(this.store, () => {
-      const { mobileNo, mobileNoArea } = this.props.UserStore.userInfo;
-      this.store.enter({ phoneNumber: String(mobileNo ?? ""), areaCodeNum: mobileNoArea || AREACODENORMAL });
-    });
+    this.holdStore(this.store, () => this.store.begin());
   }
 
   private readonly save = async () => {
@@ -40,6 +31,10 @@ export class MineUpdatePwdPage extends BasePage<Stores> {
   };
 
   override renderContent(): React.ReactNode {
+    return <LoadView of={this.store.user}>{() => this.renderForm()}</LoadView>;
+  }
+
+  private renderForm() {
     const { store } = this;
     return (
       <AccountForm

@@ -1,9 +1,12 @@
 import { action, computed, observable } from "mobx";
+import type { UserInfo } from "../../base/cloud/api/user";
 import { AREACODENORMAL, fullNumber, isPassword, isPhoneNumber, isSmsCode } from "../../base/constant/account";
 import { runAction } from "../../base/dialog/runAction";
 import { CacheTool } from "../../base/plugin/CacheTool";
 import { strings as base } from "../../base/resource/strings";
+import { Loadable } from "../../base/store/Loadable";
 import { createStore, Store } from "../../base/store/Store";
+import { UserStore } from "../../base/store/UserStore";
 import { countdown } from "../../base/util/countdown";
 import type { Outcome } from "../../base/util/Outcome";
 import * as Api from "./cloud";
@@ -15,6 +18,8 @@ type Entries = Pick<PasswordStore, "phoneNumber" | "areaCodeNum" | "verifyCodeNu
 
 /** A new password, proved by a code that is sent to the user's phone. */
 class PasswordStore extends Store {
+  /** Whose number the form begins with. */
+  readonly user = new Loadable<UserInfo>({});
   /** As typed, without the area code. */
   @observable accessor phoneNumber = "";
   @observable accessor areaCodeNum = AREACODENORMAL;
@@ -38,6 +43,13 @@ class PasswordStore extends Store {
   @computed get loginBtnAble(): boolean {
     const { isAgree, areaCodeNum, phoneNumber, verifyCodeNumber, password } = this;
     return isAgree && isPhoneNumber(areaCodeNum, phoneNumber) && isSmsCode(verifyCodeNumber) && isPassword(password);
+  }
+
+  async begin(): Promise<void> {
+    await this.user.load(() => UserStore.user.need(), {
+      onLoaded: ({ mobileNo, mobileNoArea }) =>
+        this.enter({ phoneNumber: String(mobileNo ?? ""), areaCodeNum: mobileNoArea || AREACODENORMAL }),
+    });
   }
 
   /** Any entry takes the last error away. */

@@ -9,6 +9,7 @@ import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar"
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
+import { LoadFailed } from "../../base/widget/state/Blank";
 import { EntryPage } from "../EntryPage";
 import { colors, dimens, images } from "../resource";
 import { ExitButton } from "./ExitButton";
@@ -27,9 +28,10 @@ export class MineUserInfoPage extends EntryPage<ProfileStores & { UserStore: typ
 
   override onOpen(): void {
     const { route, UserStore: user } = this.props;
-    const { userName, mobileNo, avatar } = route.params ?? {};
-    // a push knows no user, nor does a Mine tab whose load has failed; the bundle's gate has loaded one since
-    this.store.showProfile(userName || mobileNo || avatar ? route.params : user.userInfo);
+    // a push knows no user, nor does a Mine tab whose load has failed
+    const known = [route.params, user.userInfo].find((it) => it?.userName || it?.mobileNo || it?.avatar);
+    if (known) this.store.showProfile(known);
+    else void this.store.getUserInfo();
   }
 
   private readonly changeAvatar = () =>
@@ -41,7 +43,7 @@ export class MineUserInfoPage extends EntryPage<ProfileStores & { UserStore: typ
     );
 
   override renderContent(): React.ReactNode {
-    const { avatarLink, userName, mobileNo } = this.store;
+    const { avatarLink, userName, mobileNo, user } = this.store;
     return (
       <PageScroll>
         <DebounceTouchableOpacity onPress={this.changeAvatar} style={styles.portrait}>
@@ -56,6 +58,7 @@ export class MineUserInfoPage extends EntryPage<ProfileStores & { UserStore: typ
             onPressEvent={() => this.props.navigation.navigate("MineSecurityPage")}
           />
         </CardGroup>
+        {user.hasFailed && <LoadFailed compact onRetry={() => void user.reload()} />}
         <ExitButton title={texts.signOut} onPress={() => this.store.signOut()} />
       </PageScroll>
     );

@@ -7,6 +7,7 @@ import { isSuccess } from "../../base/host/reply";
 import { FyPlugin } from "../../base/plugin/FyPlugin";
 import { Loadable } from "../../base/store/Loadable";
 import { createStore, Store } from "../../base/store/Store";
+import { UserStore } from "../../base/store/UserStore";
 import { unbindOnPlatform } from "../../base/store/unbindOnPlatform";
 import { attempt, refuse } from "../../base/util/Outcome";
 import { FEIYANTYPE } from "./cloud";
@@ -26,6 +27,8 @@ class MineDeviceInfoSource extends Store {
   async getDeviceInfo(iotId?: string): Promise<void> {
     await this.deviceInfo.load(async () => {
       if (!iotId) refuse();
+      // what the user may do to the device depends on his part in the home
+      await UserStore.home.need();
       const { result } = await withLoading(strings.loading_text, () => Api.getDeviceInformation(iotId));
       return { ...recordOf(result), iotId };
     });

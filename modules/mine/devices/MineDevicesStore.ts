@@ -5,9 +5,9 @@ import { withLoading } from "../../base/dialog/withLoading";
 import { MeshPlugin } from "../../base/plugin/MeshPlugin";
 import { Loadable } from "../../base/store/Loadable";
 import { createStore, Store } from "../../base/store/Store";
+import { UserStore } from "../../base/store/UserStore";
 import { selectFamily } from "../../kit/family/cloud";
 import { reloadUserInNewHome, showRefusal } from "../../kit/family/family";
-import { needUser } from "../needUser";
 import { type DeviceEntry, getDevicemanagementlist } from "./cloud";
 import { MineFamiliesStore } from "./MineFamiliesStore";
 import { strings } from "./strings";
@@ -28,7 +28,7 @@ class MineDevicesSource extends Store {
     await this.deviceManagementList.load(() =>
       withLoading(strings.loading_text, async () => {
         // what may be done to the devices depends on what the user is in their home
-        await needUser();
+        await UserStore.home.need();
         return listOf((await getDevicemanagementlist()).result);
       }),
     );

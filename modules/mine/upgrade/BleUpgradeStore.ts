@@ -1,7 +1,6 @@
 import { uniqBy } from "es-toolkit/array/uniqBy";
 import { action, computed, observableRef } from "mobx";
 import { listOf } from "../../base/cloud/answers";
-import type { Id } from "../../base/cloud/records";
 import { UPGRADE_STATUS } from "../../base/constant/upgrade";
 import { confirm } from "../../base/dialog/confirm";
 import type { NativeEvent } from "../../base/host/types";
@@ -11,6 +10,7 @@ import { BlueToothPlugin } from "../../base/plugin/BlueToothPlugin";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { Loadable } from "../../base/store/Loadable";
 import { createStore, Store } from "../../base/store/Store";
+import { UserStore } from "../../base/store/UserStore";
 import { BleTransfer } from "../../base/store/upgrade/BleTransfer";
 import { askToWake, NEXT_DIALOG_MS } from "../../base/store/upgrade/questions";
 import { getBleTaskList, type TaskRoom } from "./cloud";
@@ -32,7 +32,6 @@ export class LocalUpgrades extends Store {
   @observableRef private accessor running: LocalTask | undefined = undefined;
   /** Confirmed, and waiting for their turn. */
   private taskQueue: LocalTask[] = [];
-  private familyId: Id = "";
   /** The local tab is in front: only then may a scan or an upgrade begin. */
   private isShown = false;
 
@@ -73,8 +72,7 @@ export class LocalUpgrades extends Store {
 
   // The page
 
-  open(familyId: Id): void {
-    this.familyId = familyId;
+  open(): void {
     BluetoothNotice.addStoreNotice(this);
     this.visit.onEnd(() => {
       BluetoothNotice.removeStoreNotice(this);
@@ -84,9 +82,9 @@ export class LocalUpgrades extends Store {
 
   /** Shows the tab with a fresh list, and then looks for its devices. */
   async getTaskList(): Promise<void> {
-    const { familyId } = this;
     this.isShown = true;
     const read = async () => {
+      const { familyId } = await UserStore.home.need();
       const records = familyId ? listOf((await getBleTaskList(familyId)).result?.tasks) : [];
       // a row of the last list may have been confirmed meanwhile
       const confirmed = this.taskList.filter((task) => !awaitsUser(task));

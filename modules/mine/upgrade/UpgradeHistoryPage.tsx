@@ -2,7 +2,6 @@ import dayjs from "dayjs";
 import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { BasePage } from "../../base/page/BasePage";
-import type { UserStore } from "../../base/store/UserStore";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PagedListView, type PagedRow } from "../../base/widget/list/PagedListView";
 import { colors, dimens } from "../resource";
@@ -12,19 +11,14 @@ import { ProductPicture } from "./pieces";
 import { texts } from "./strings";
 import type { UpgradeHistoryStore } from "./UpgradeHistoryStore";
 
-interface Stores {
-  UserStore: typeof UserStore;
-  UpgradeHistoryStore: typeof UpgradeHistoryStore;
-}
-
-export class UpgradeHistoryPage extends BasePage<Stores> {
+export class UpgradeHistoryPage extends BasePage<{ UpgradeHistoryStore: typeof UpgradeHistoryStore }> {
   override navigationOptions(): NavigationBarProps {
     return { title: texts.history };
   }
 
   override onOpen(): void {
-    const { UpgradeHistoryStore: store, UserStore: user } = this.props;
-    this.holdStore(store, () => store.getUpgradeHistory(user.UserExtrasInfo.familyId ?? ""));
+    const { UpgradeHistoryStore: store } = this.props;
+    this.holdStore(store, () => store.refresh());
   }
 
   override renderContent(): React.ReactNode {

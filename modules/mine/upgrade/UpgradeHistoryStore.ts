@@ -1,20 +1,14 @@
 import { listOf } from "../../base/cloud/answers";
-import type { Id } from "../../base/cloud/records";
 import { PagedList } from "../../base/store/PagedList";
 import { createStore } from "../../base/store/Store";
+import { UserStore } from "../../base/store/UserStore";
 import { getUpgradeHistory, type UpgradeRecord } from "./cloud";
 
 /** What was upgraded in a home. */
 class UpgradeHistory extends PagedList<UpgradeRecord> {
-  private familyId: Id = "";
-
-  getUpgradeHistory(familyId: Id): Promise<void> {
-    this.familyId = familyId;
-    return this.refresh();
-  }
-
   protected async loadPage(page: number, size: number): Promise<UpgradeRecord[]> {
-    return this.familyId ? listOf((await getUpgradeHistory(this.familyId, size, page)).result?.tasks) : [];
+    const { familyId } = await UserStore.home.need();
+    return familyId ? listOf((await getUpgradeHistory(familyId, size, page)).result?.tasks) : [];
   }
 }
 

@@ -5,7 +5,6 @@ import type { AppStateMessage } from "../../base/notice/messages";
 import { takeBackKey } from "../../base/page/backKey";
 import { BasePage } from "../../base/page/BasePage";
 import { BlueToothPlugin } from "../../base/plugin/BlueToothPlugin";
-import type { UserStore } from "../../base/store/UserStore";
 import { throttle } from "../../base/util/throttle";
 import { PillTabs } from "../../base/widget/button/PillTabs";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
@@ -18,7 +17,6 @@ import type { CloudUpgrades } from "./WifiUpgradeStore";
 import { WifiUpgradeView } from "./WifiUpgradeView";
 
 interface Stores {
-  UserStore: typeof UserStore;
   UpgradeListStore: typeof UpgradeListStore;
   BleUpgradeStore: LocalUpgrades;
   WifiUpgradeStore: CloudUpgrades;
@@ -47,11 +45,10 @@ export class UpgradeListPage extends BasePage<Stores> {
   }
 
   override onOpen(): void {
-    const familyId = () => this.props.UserStore.UserExtrasInfo.familyId ?? "";
     this.holdStore(this.tabs, () => {});
-    this.holdStore(this.cloud, () => this.cloud.setFamilyId(familyId()));
+    this.holdStore(this.cloud, () => {});
     this.holdStore(this.local, () => {
-      this.local.open(familyId());
+      this.local.open();
       void this.local.getTaskList();
     });
     APPStateNotice.addStoreNotice(this.appState);

@@ -7,6 +7,7 @@ import type { MqttOtaProgress } from "../../base/notice/messages";
 import { MQTTNotice } from "../../base/notice/MQTTNotice";
 import { Loadable } from "../../base/store/Loadable";
 import { createStore, Store } from "../../base/store/Store";
+import { UserStore } from "../../base/store/UserStore";
 import { readPush, sendTasks } from "../../base/store/upgrade/cloudTasks";
 import { type CloudUpgradeTask, getTaskList, type ProductTasks } from "./cloud";
 import { awaitsUser } from "./localTask";
@@ -29,7 +30,6 @@ const LIST_FOLLOWS_MS = 3000;
 export class CloudUpgrades extends Store {
   readonly products = new Loadable<ProductRow[]>([]);
   readonly unfoldPids = observable.set<Id>();
-  private familyId: Id = "";
   /** The ids of the tasks whose confirmation is under way. */
   private readonly sending = new Set<string>();
 
@@ -46,15 +46,11 @@ export class CloudUpgrades extends Store {
     return !this.allTasks.some(awaitsUser);
   }
 
-  setFamilyId(familyId: Id): void {
-    this.familyId = familyId;
-  }
-
   async getTaskList(): Promise<void> {
-    const { familyId } = this;
-    await this.products.load(async () =>
-      familyId ? listOf((await getTaskList(familyId)).result?.productTasks).map(rowOf) : [],
-    );
+    await this.products.load(async () => {
+      const { familyId } = await UserStore.home.need();
+      return familyId ? listOf((await getTaskList(familyId)).result?.productTasks).map(rowOf) : [];
+    });
   }
 
   @action updateFoldStatus(pid: Id): void {
