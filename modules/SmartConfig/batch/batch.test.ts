@@ -163,6 +163,32 @@ test("a device that failed is added again by itself, on its road's pages, and na
   expect(added()).toEqual([true, true]);
 });
 
+test("a device that is named again is told its new room, and its row shows what was saved", async () => {
+  const { phone, newcomers } = await addTogether([singleLamp]);
+  const { device } = newcomers[0]!;
+  await phone.pass(2 * ADDED);
+  await phone.tap("设置");
+  await phone.pass(1000);
+  await phone.tap("餐厅");
+  await phone.tap("确定");
+  await phone.pass(500);
+
+  const record = phone.hold("POST /v2/query/devices");
+  await phone.tap("已设置");
+  await phone.pass(500);
+  await phone.tap("书房");
+  await phone.tap("确定");
+  record.release();
+  await phone.pass(500);
+  const save = phone.hold("PUT /v1/devices/update/extras/:iotId");
+  await phone.tap("确定");
+  await phone.tap("玄关");
+  save.release();
+  await phone.pass(500);
+  expect(device.properties.get("Position")).toBe(phone.home.room("书房").position);
+  expect(phone.in("筒灯").sees("书房")).toBe(true);
+});
+
 test("a second tap while the page slides in doesn't give one device the name of another", async () => {
   const { phone } = await addTogether([singleLamp], [pendant]);
   await phone.pass(3 * ADDED);

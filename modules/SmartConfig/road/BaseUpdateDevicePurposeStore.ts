@@ -36,8 +36,9 @@ export class BaseUpdateDevicePurposeStore extends RoadStore {
     return this.deviceBindStore?.deviceInfo.userInputName || this.deviceInfo?.defaultName || "";
   }
 
+  /** The record names the devices that are told their room. */
   @computed get canSave(): boolean {
-    return this.inputDeviceName !== "" && this.selectedRoom !== undefined;
+    return this.inputDeviceName !== "" && this.selectedRoom !== undefined && this.deviceInfo !== undefined;
   }
 
   override open(road: BaseBindDeviceStore): void {
@@ -60,7 +61,8 @@ export class BaseUpdateDevicePurposeStore extends RoadStore {
       onLoaded: () => {
         // a field that was shown before may hold what the user has typed
         if (!hadName) this.inputDeviceName = this.defaultName;
-        this.selectPresentRoom();
+        // nor does it take back a room that the user has tapped
+        if (!this.selectedRoom) this.selectPresentRoom();
       },
     });
   }
@@ -87,7 +89,8 @@ export class BaseUpdateDevicePurposeStore extends RoadStore {
       await Api.updateDeviceInfo(iotId, { roomId: selectedRoom.id, nickName });
       return this.setPositionToDevice(selectedRoom, devices);
     });
-    if (outcome.value) this.updateDeviceInfoSuccess(navigation);
+    const saved = { userInputName: nickName, roomName: selectedRoom.roomName };
+    if (outcome.value) this.updateDeviceInfoSuccess(navigation, saved);
     else if (outcome.ok) CommonModal.showShort(strings.connectingMeshNet);
     else if (!outcome.isDropped) this.updateDeviceInfoFail(navigation);
   }
@@ -97,12 +100,11 @@ export class BaseUpdateDevicePurposeStore extends RoadStore {
     return true;
   }
 
-  protected updateDeviceInfoSuccess(navigation: Navigation): void {
+  private updateDeviceInfoSuccess(navigation: Navigation, saved: object): void {
     CommonModal.showShort(strings.updateSuccess);
     const { deviceBindStore: road } = this;
     if (!road?.fromMultiBind) return navigation.closeBundle();
-    const named = { userInputName: this.inputDeviceName, roomName: this.selectedRoom?.roomName };
-    DeviceEventEmitter.emit(DeviceInfoUpdateEvent, { ...road.deviceInfo, ...named });
+    DeviceEventEmitter.emit(DeviceInfoUpdateEvent, { ...road.deviceInfo, ...saved });
     leave(navigation);
   }
 

@@ -80,6 +80,19 @@ test("a room can be added, and the cloud says why not", async () => {
   expect(phone.value("地下室")).toBe(false);
 });
 
+test("a room that was tapped early stays when the lamp's record comes; a new room selects the lamp's own again", async () => {
+  const { phone } = await nameLamp();
+  const devices = phone.hold("POST /v2/query/devices");
+  await phone.tap("去设置");
+  await phone.tap("玄关");
+  devices.release();
+  await phone.pass(50);
+  expect([phone.value("玄关"), phone.value("客厅")]).toEqual([true, false]);
+  await phone.tap("新建房间");
+  await phone.press("确定", "地下室");
+  expect([phone.value("玄关"), phone.value("客厅")]).toEqual([false, true]);
+});
+
 test("without a name or a room nothing can be saved", async () => {
   const { phone } = await nameLamp();
   const devices = phone.hold("POST /v2/query/devices");
