@@ -120,8 +120,12 @@ export const strings = {
   /** Paid orders and invoices. */
   order: {
     title: "订单",
-    orderSummary: (createTime: Time, productName: Inserted, comboName: Inserted, comboPrice: Inserted) =>
-      `在${dayjs(createTime).format("YYYY年MM月DD日HH时mm分ss秒")}，给${productName}设备购买了${comboName}服务，支付了${comboPrice}元`,
+    orderSummary: (createTime: Time, productName: Inserted, comboName: Inserted, comboPrice: Inserted) => {
+      // without a time, dayjs would take the present one
+      const time = dayjs(createTime ?? null);
+      const when = time.isValid() ? `在${time.format("YYYY年MM月DD日HH时mm分ss秒")}，` : "";
+      return `${when}给${productName}设备购买了${comboName}服务，支付了${comboPrice}元`;
+    },
     invoiced: "已开票",
     applying: "申请中",
     invoiceFailed: "开票失败",

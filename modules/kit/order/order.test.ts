@@ -34,6 +34,13 @@ test("orders show the state of their invoices, and back closes the bundle", asyn
   expect(phone.front).toBe("family");
 });
 
+test.each([undefined, null, "", "?"])("an order from %j names no time", async (createTime) => {
+  const phone = await startPhone();
+  phone.answer(LIST, { code: 200, result: [{ createTime, productName: "门锁", comboName: "月卡", comboPrice: 9.9 }] });
+  await openList(phone);
+  expect(phone.texts).toContain("给门锁设备购买了月卡服务，支付了9.9元");
+});
+
 test("the list of all orders is whole again when one device's list has closed above it", async () => {
   const phone = await startPhone();
   await openList(phone);
