@@ -26,8 +26,9 @@ class SceneListSource extends PagedList<SceneRun> {
     );
   }
 
+  /** The cloud writes a missing one as 0 or "", too. */
   override idOf({ messageId }: SceneRun): Id | undefined {
-    return messageId;
+    return messageId || undefined;
   }
 
   override dayOf({ date }: SceneRun): string {
@@ -41,7 +42,7 @@ class SceneListSource extends PagedList<SceneRun> {
 
   /** Opens or closes a failed run. Its devices are fetched once, and not while a page is under way. */
   async upAllErrorDataList({ messageId, showFailList, itemList, isItemLoading }: SceneRun): Promise<void> {
-    if (messageId == null || isItemLoading) return;
+    if (!messageId || isItemLoading) return;
     if (showFailList || itemList?.length || this.isDownLoading || this.isUpLoading)
       return this.changeRow(messageId, { showFailList: !showFailList });
 

@@ -175,6 +175,15 @@ describe("the scene log", () => {
     expect([pages(), phone.count("回家"), phone.sees(END)]).toEqual([[1, 2], 13, true]);
   });
 
+  test("holds every run, also those of which the cloud gives no id", async () => {
+    const ids = [undefined, null, "", "", 0, 0, 7, 7];
+    const sceneLogDetails = ids.map((messageId) => ({ messageId, sceneName: "回家" }));
+    const { phone } = await openCentre();
+    phone.answer(PAGE, { code: 200, result: { data: [{ date: "2024-03-09", sceneLogDetails }] } });
+    await phone.tap("场景日志");
+    expect(phone.count("回家")).toBe(ids.length - 1);
+  });
+
   test("holds the scene that the user has run, with the devices that it missed", async () => {
     const phone = await startPhone({ home: (_, world) => notices(0)(world) });
     await phone.open("main");
