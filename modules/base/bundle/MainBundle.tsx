@@ -125,6 +125,7 @@ function OpenPage({ Page, store, page, bundle, closeInnerPages }: OpenPageProps)
     () => ({
       ...page.navigation,
       isFocused: () => !isClosed.current && page.navigation.isFocused(),
+      isBundleInFront: () => bundle.isInFront,
       isInSight: () => !isClosed.current && page.navigation.isFocused() && bundle.isInSight,
       closeBundle: bundle.close,
       closeInnerPages,

@@ -34,6 +34,7 @@ export class LocalUpgrades extends Store {
   private taskQueue: LocalTask[] = [];
   /** The local tab is in front: only then may a scan or an upgrade begin. */
   private isShown = false;
+  private isCovered = false;
 
   /** By this name the hub knows that the store wants the messages of every upgrade. */
   get taskList(): LocalTask[] {
@@ -122,7 +123,14 @@ export class LocalUpgrades extends Store {
   }
 
   startScan(): void {
-    if (this.isShown && !this.taskIsUpgrading) void this.scan.start();
+    if (this.isShown && !this.isCovered && !this.taskIsUpgrading) void this.scan.start();
+  }
+
+  /** Another bundle lies above the page: the phone's one scan may be for that now. An upgrade goes on. */
+  setIsCovered(isCovered: boolean): void {
+    this.isCovered = isCovered;
+    if (isCovered) this.scan.stop();
+    else this.startScan();
   }
 
   onBlutoothScanResult({ message }: NativeEvent<BleScanMessage>): void {

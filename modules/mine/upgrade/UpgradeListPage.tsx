@@ -1,3 +1,4 @@
+import { reaction } from "mobx";
 import type * as React from "react";
 import { confirm } from "../../base/dialog/confirm";
 import { APPStateNotice } from "../../base/notice/AppNotices";
@@ -28,6 +29,7 @@ export class UpgradeListPage extends BasePage<Stores> {
   private readonly cloud = this.props.WifiUpgradeStore;
   private readonly tabs = this.props.UpgradeListStore;
   private releaseBackKey?: () => void;
+  private stopWatching?: () => void;
 
   /** The user may come from the phone's settings, with Bluetooth switched on. */
   private readonly appState = {
@@ -53,6 +55,9 @@ export class UpgradeListPage extends BasePage<Stores> {
     });
     APPStateNotice.addStoreNotice(this.appState);
     this.releaseBackKey = takeBackKey(this.props.navigation, this.onLeftPress);
+    this.stopWatching = reaction(this.props.navigation.isBundleInFront, (isInFront) => {
+      if (this.isOnLocalTab) this.local.setIsCovered(!isInFront);
+    });
   }
 
   override onFocus(): void {
@@ -66,6 +71,7 @@ export class UpgradeListPage extends BasePage<Stores> {
   override onClose(): void {
     APPStateNotice.removeStoreNotice(this.appState);
     this.releaseBackKey?.();
+    this.stopWatching?.();
     if (!this.isOnLocalTab) return;
     this.local.hide();
     BlueToothPlugin.disconnectDevice();

@@ -178,6 +178,26 @@ test("however quickly the records are opened and left, the scan runs exactly whi
   }
 });
 
+test("below another bundle nothing is looked for, not even when the list comes or the app returns", async () => {
+  const phone = await openList([FAR]);
+  await phone.open("mine", { firstPage: "MineSettingPage" });
+  expect(isScanning(phone)).toBe(false);
+  phone.foreground();
+  await phone.pass(1000);
+  expect(isScanning(phone)).toBe(false);
+  await phone.back();
+  await phone.pass(1000);
+  expect(isScanning(phone)).toBe(true);
+
+  const late = phone.hold(TASKS);
+  await phone.tap("云端升级");
+  await phone.tap("本地升级");
+  await phone.open("family");
+  late.release();
+  await phone.pass(1000);
+  expect(isScanning(phone)).toBe(false);
+});
+
 describe.each(["云端升级", "返回"])("after %s", (way) => {
   test("a late list starts no scan", async () => {
     let late = { release() {} };
