@@ -14,6 +14,7 @@ export class CodeLogin extends LoginPage {
   }
 
   override onOpen(): void {
+    super.onOpen();
     const { LoginStore: store, navigation } = this.props;
     store.SETNATIGATION(navigation);
     store.clearPageJumpData();

@@ -8,10 +8,6 @@ export class ForgetPassword extends LoginPage {
   readonly button = strings.login_page_btn;
   readonly links = [[strings.sms_code_login, CODELOGIN]] as const;
 
-  override onClose(): void {
-    this.props.LoginStore.clearPageJumpData();
-  }
-
   login(): Promise<void> {
     return this.props.LoginStore.loginWithSMSPassword();
   }

@@ -32,6 +32,12 @@ export abstract class LoginPage extends BasePage<Stores> {
     return { SafeAreaViewBackgroundColor: colors.white };
   }
 
+  override onOpen(): void {
+    const { LoginStore: store, navigation } = this.props;
+    // when it is left, not when it closes: by then the user may have begun something on the next page
+    navigation.addListener("beforeRemove", () => store.clearPageJumpData());
+  }
+
   private goTo(route: LoginRoute): void {
     this.props.LoginStore.clearPageJumpData();
     this.props.navigation.navigate(route);

@@ -10,10 +10,6 @@ export class PasswordLogin extends LoginPage {
     [strings.sms_code_login, CODELOGIN],
   ] as const;
 
-  override onClose(): void {
-    this.props.LoginStore.clearPageJumpData();
-  }
-
   login(): Promise<void> {
     const { LoginStore: store } = this.props;
     return store.afterVersionCheck("password login", () => store.loginWithPassword());

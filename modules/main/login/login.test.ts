@@ -1,3 +1,4 @@
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import { startPhone } from "../../../simulator/driver";
 
 /** The phone remembers who signed in last. */
@@ -91,6 +92,22 @@ test("a code is asked for once a minute, and never for a page that was left", as
   late.release();
   await phone.pass(1000);
   expect([codes(phone).length, phone.sees("获取验证码")]).toEqual([1, true]);
+});
+
+test("what the user does on the next page outlives the closing of the last, which slides away", async () => {
+  const phone = await openLogin();
+  await phone.type("手机号码", phone.world.user.mobileNo);
+  const [tick, getCode] = [screen.getByLabelText(AGREE), screen.getByText("获取验证码")];
+  await phone.tap("密码登录");
+  // in tests a page is gone with the next drawing: all taps come before that
+  await act(async () => {
+    fireEvent.press(screen.getByRole("link", { name: "验证码登录" }));
+    await Promise.resolve();
+    fireEvent.press(tick);
+    fireEvent.press(getCode);
+  });
+  await phone.pass(1000);
+  expect([phone.value(AGREE), phone.sees("59秒后重发")]).toEqual([true, true]);
 });
 
 test("a version that is too old gets no code, and its user the way to a new one", async () => {
