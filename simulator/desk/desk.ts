@@ -1,8 +1,7 @@
-import "./controls.module.css";
-import "./home.module.css";
-import "./tray.module.css";
-import "./tray/schedules.module.css";
 import styles from "./desk.module.css";
+
+const sheets = require.context(".", true, /\.module\.css$/);
+for (const name of sheets.keys()) sheets(name);
 
 /**
  * On a wide window the phone lies on a desk: an iframe, so that screen size, modal windows and scrolling are a phone's.
