@@ -34,7 +34,7 @@ export class MeshLink extends Store {
     return this.status === link_success;
   }
 
-  /** The connection went with the phone's Bluetooth, and no report says so. */
+  /** The phone's connection has gone, and no report says so. */
   static loseAll(): void {
     for (const link of inUse) link.setStatus(link_error);
   }

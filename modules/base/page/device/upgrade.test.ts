@@ -107,6 +107,16 @@ describe("by the phone", () => {
     },
   );
 
+  test("the panel of a device that the phone reached over the mesh offers to link again", async () => {
+    const { phone } = await openUpgrade((device) => void (device.online = false));
+    await phone.pass(1000);
+    await phone.in(NAME).tap("升级");
+    await phone.press("确定");
+    await phone.pass(5000);
+    await phone.tapSlowly("返回", "返回");
+    expect([phone.route.name, phone.sees("去重试")]).toEqual(["DeviceDetailPage", true]);
+  });
+
   test("a device that sleeps is woken first", async () => {
     const { phone, device } = await openUpgrade(undefined, { ...gasSensor, isLowPower: true });
     await phone.tap("去激活");

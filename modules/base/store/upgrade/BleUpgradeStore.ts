@@ -5,6 +5,7 @@ import { BluetoothNotice } from "../../notice/BluetoothNotice";
 import type { BleOtaMessage } from "../../notice/messages";
 import { MeshPlugin } from "../../plugin/MeshPlugin";
 import { strings } from "../../resource/strings";
+import { MeshLink } from "../MeshLink";
 import { passRadioGate } from "../radioGate";
 import { createStore } from "../Store";
 import { BleTransfer, type BleUpgradeTask } from "./BleTransfer";
@@ -33,6 +34,7 @@ class PhoneUpgrade extends UpgradeProvider<OTATask> {
   @action private start(): void {
     // the device takes one link at a time
     MeshPlugin.disConnectMeshDevice();
+    MeshLink.loseAll();
     this.upgrading = true;
     this.progress = 0;
     this.transfer.startUpgrade(this.upgradingTask as BleUpgradeTask);
