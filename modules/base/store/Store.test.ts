@@ -66,6 +66,21 @@ test("a cleared store has its initial values again, every time, but for what it 
   }
 });
 
+test("so has one that was made with `new` and has changed already; its parts and functions stay its own", () => {
+  class Hall extends Store {
+    @observable accessor coats = ["外套"];
+    readonly guests = new Loadable<string[]>([]);
+    readonly title = () => `${this.coats.length}件`;
+  }
+  const hall = new Hall();
+  const { coats, guests, title } = hall;
+  runInAction(() => coats.push("大衣"));
+  guests.set(["客人"]);
+  hall.clearData();
+  expect([hall.coats === coats, hall.guests === guests, title()]).toEqual([true, true, "1件"]);
+  expect(guests.value).toEqual([]);
+});
+
 test("a timer of a visit ends with it", () => {
   jest.useFakeTimers();
   const room = createStore(Room);

@@ -1,4 +1,5 @@
 import { isEqual } from "es-toolkit/predicate/isEqual";
+import { isPrimitive } from "es-toolkit/predicate/isPrimitive";
 import { isPlainObject } from "es-toolkit/predicate/isPlainObject";
 import { action, isObservableArray, isObservableMap, isObservableSet } from "mobx";
 import { Visit } from "./Visit";
@@ -14,6 +15,7 @@ const keptFields = new WeakMap<Store, Set<string>>();
  *
  * Make it with `createStore`. Another `Store` that it makes with `new` in a field, such as a `Loadable`, is a part of it
  * and is cleared with it. One that came from `createStore` is a neighbour and is left alone, as is any other class.
+ * Code outside this program has only `new`: that does too, for a class that takes no arguments.
  */
 export class Store {
   /** Take it before an `await`, and ask afterwards whether it is over. */
@@ -21,8 +23,7 @@ export class Store {
 
   /** Ends the visit and resets every field but those marked `@kept`. Override it only to stop what still runs. */
   @action clearData(): void {
-    const initial = initialValues.get(this);
-    if (!initial) throw new TypeError(`${this.constructor.name} was made neither by createStore nor as a part`);
+    const initial = initialValues.get(this) ?? noteInitialValues(this, freshOf(this));
     this.visit = this.visit.next();
     const fields = this as unknown as Fields;
     for (const name of fieldsOf(this)) {
@@ -64,27 +65,37 @@ export function fieldsOf(store: Store): string[] {
   return [...names].filter((name) => name !== "visit" && !keptFields.get(store)?.has(name));
 }
 
-function noteInitialValues(store: Store): void {
+/** A second store of the class, for one whose own fields may have changed already. */
+function freshOf({ constructor }: Store): Store {
+  if (constructor.length > 0) throw new TypeError(`${constructor.name} takes arguments: make it with createStore`);
+  return new (constructor as new () => Store)();
+}
+
+/** `fresh`: a store of the same class that still has its initial values. */
+function noteInitialValues(store: Store, fresh = store): Map<string, () => unknown> {
   const initial = new Map<string, () => unknown>();
   // first, so that a part which knows its owner doesn't take it for a part of its own
   initialValues.set(store, initial);
-  const fields = store as unknown as Fields;
-  for (const name of fieldsOf(store)) initial.set(name, restorerOf(fields[name]));
-  for (const name of keptFields.get(store) ?? []) if (isNewPart(fields[name])) noteInitialValues(fields[name]);
+  const [fields, freshFields] = [store, fresh] as unknown as [Fields, Fields];
+  for (const name of fieldsOf(fresh)) initial.set(name, restorerOf(fields[name], freshFields[name]));
+  // a part that stays can still be cleared by itself
+  for (const name of keptFields.get(store) ?? []) restorerOf(fields[name], freshFields[name]);
+  return initial;
 }
 
 const isNewPart = (value: unknown): value is Store => value instanceof Store && !initialValues.has(value);
 
-function restorerOf(value: unknown): () => unknown {
-  if (isNewPart(value)) {
-    noteInitialValues(value);
+function restorerOf(value: unknown, fresh: unknown): () => unknown {
+  if (isNewPart(value) && fresh instanceof Store) {
+    noteInitialValues(value, fresh);
     return () => {
       value.clearData();
       return value;
     };
   }
-  const original = copyOf(value);
-  if (original === value) return () => value;
+  const original = copyOf(fresh);
+  // a function or an instance of a class may belong to its store
+  if (original === fresh) return isPrimitive(fresh) ? () => fresh : () => value;
   if (isObservableArray(value) || isObservableSet(value) || isObservableMap(value)) {
     // whoever observes it goes on observing the same collection
     return () => {

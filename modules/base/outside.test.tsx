@@ -1,0 +1,44 @@
+import * as React from "react";
+import { Text } from "react-native";
+import { startPhone } from "../../simulator/driver";
+import { bundles } from "../bundles";
+import { BaseMeshDeviceDetail, BaseMeshDeviceDetailStore, MainBundle, MeshNotice, MQTTNotice } from ".";
+
+class ThermometerStore extends BaseMeshDeviceDetailStore {
+  reading = "无读数";
+
+  protected override takeProperties({ Temperature }: { Temperature?: number }): void {
+    if (Temperature !== undefined) this.reading = `${Temperature}℃`;
+  }
+}
+
+const store = new ThermometerStore();
+MQTTNotice.addStoreNotice(store);
+MeshNotice.addStoreNotice(store);
+
+class ThermometerPage extends BaseMeshDeviceDetail {
+  override initData() {
+    return store;
+  }
+
+  override renderMeshChildRenView() {
+    return <Text>{store.reading}</Text>;
+  }
+}
+
+const Thermometer = (launch: Record<string, string>) => (
+  <MainBundle navigateList={{ ThermometerPage }} firstPage="ThermometerPage" initialParams={launch} />
+);
+
+test("a panel written from the public face alone shows each device as it is", async () => {
+  Object.defineProperty(bundles, "Sensor", { value: Thermometer });
+  const phone = await startPhone();
+  for (const [name, reading] of [
+    ["儿童房温湿度", "24.6℃"],
+    ["入户门", "无读数"],
+  ] as const) {
+    await phone.open("Sensor", { iotId: phone.home.device(name).iotId });
+    expect([phone.seesExactly(name), phone.seesExactly(reading)]).toEqual([true, true]);
+    await phone.tap("返回");
+  }
+});
