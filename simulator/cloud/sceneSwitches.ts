@@ -8,7 +8,7 @@ import {
   type MeshCommandEntry,
   type StoredItem,
   type SwitchSceneDevice,
-} from "../../modules/kit/switch/ownScene/model";
+} from "../../modules/kit/switch/spare/ownScene/model";
 import type { KnobBinding } from "../../modules/MeshDimmerSwitch/cloud";
 import { elementNumber } from "../../modules/Scene/model/devices";
 import type { Item } from "../../modules/Scene/model/items";

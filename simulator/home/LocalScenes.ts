@@ -1,5 +1,5 @@
 import type { ThingPropertyMap } from "../../modules/base/host/types";
-import { getElement } from "../../modules/kit/switch/ownScene/diff";
+import { getElement } from "../../modules/kit/switch/spare/ownScene/diff";
 import type { Device } from "./Device";
 
 interface Part {

@@ -156,37 +156,6 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
     this.link.setStatus(status);
   }
 
-  // `write` and `callService` with callbacks, and with the toasts of the mesh
-
-  @actionBound async sendBaseDeviceProperties(
-    properties: ThingPropertyMap,
-    callback?: WriteCallback,
-  ): Promise<Outcome> {
-    if (this.isLinked) return this.setPropertyActionByMesh(this.deviceName, properties, callback);
-    return tellCloudAnswer(await this.write(properties), callback);
-  }
-
-  async setPropertyActionByMesh(
-    deviceName: string,
-    properties: ThingPropertyMap,
-    callback?: MeshCallback,
-  ): Promise<Outcome> {
-    const device = { ...this.device, deviceName, isLinked: true };
-    return tellMeshAnswer(await this.write(properties, { device, toast: true }), callback);
-  }
-
-  async setInvokeServiceByMesh(
-    deviceName: string,
-    elementId: string,
-    service: string,
-    args: Record<string, ThingValue>,
-    callback?: MeshCallback,
-  ): Promise<Outcome> {
-    const device = { ...this.device, deviceName, elementId, isLinked: true };
-    const outcome = await this.callService(service, args, { device, toast: true });
-    return tellMeshAnswer(outcome, callback, { [service]: outcome.value });
-  }
-
   // Reading over the mesh
 
   /** Reads one property of the device; an answer without it is dropped. */
@@ -225,6 +194,38 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
     if (percent == null) return;
     this.electricalNumber = percent;
     this.electricalViewShow = true;
+  }
+
+  // For bundles outside this program, which count on callbacks and on the toasts of the mesh. Else use `write` and
+  // `callService`.
+
+  @actionBound async sendBaseDeviceProperties(
+    properties: ThingPropertyMap,
+    callback?: WriteCallback,
+  ): Promise<Outcome> {
+    if (this.isLinked) return this.setPropertyActionByMesh(this.deviceName, properties, callback);
+    return tellCloudAnswer(await this.write(properties), callback);
+  }
+
+  async setPropertyActionByMesh(
+    deviceName: string,
+    properties: ThingPropertyMap,
+    callback?: MeshCallback,
+  ): Promise<Outcome> {
+    const device = { ...this.device, deviceName, isLinked: true };
+    return tellMeshAnswer(await this.write(properties, { device, toast: true }), callback);
+  }
+
+  async setInvokeServiceByMesh(
+    deviceName: string,
+    elementId: string,
+    service: string,
+    args: Record<string, ThingValue>,
+    callback?: MeshCallback,
+  ): Promise<Outcome> {
+    const device = { ...this.device, deviceName, elementId, isLinked: true };
+    const outcome = await this.callService(service, args, { device, toast: true });
+    return tellMeshAnswer(outcome, callback, { [service]: outcome.value });
   }
 }
 

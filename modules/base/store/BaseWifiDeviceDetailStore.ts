@@ -128,7 +128,8 @@ export class BaseWifiDeviceDetailStore extends BaseDeviceDetailStore {
     return this.power.send(power, () => this.write({ [this.elementId]: power }, options));
   }
 
-  // The same with callbacks, always through the cloud
+  // For bundles outside this program, which count on callbacks; always through the cloud. Else use `write` and
+  // `callService`.
 
   async setPropertyAction(identifier: string, value: ThingValue, callback?: CloudCallback): Promise<Outcome> {
     const properties = { [identifier]: value };

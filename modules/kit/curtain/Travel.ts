@@ -75,12 +75,14 @@ export class Travel extends Store {
   /** Open, pause or close. A curtain that seems to be at that end gets the command too. */
   @action control(command: CurtainCommand): void {
     if (this.takeWaiting(CURTAIN_POSITION)) this.opening.dropWish();
-    const { wishes } = this;
-    const next = command === "pause" ? () => this.halt() : this.announce(ENDS[command]);
+    const { wishes, cue } = this;
+    // asked when the motor has accepted: the user may have set an opening since, and its last report may have come already
+    const isOvertaken = () => wishes !== this.wishes;
+    const hasArrived = (end: number) => this.cue !== cue && this.restsAt(end);
+    const next = command === "pause" ? () => this.halt() : this.announce(ENDS[command], hasArrived);
     void this.motor.sendDeviceProperties(
       { [CURTAIN_CONRTOL]: CONTROL[command] },
-      // an opening that was set since is newer than this command
-      { refused: strings.sendFail, onDone: () => wishes === this.wishes && next?.() },
+      { refused: strings.sendFail, onDone: () => isOvertaken() || next?.() },
     );
   }
 
@@ -97,14 +99,15 @@ export class Travel extends Store {
   }
 
   /** Tells the user what will happen, and answers what starts the picture's run, if there is to be one. */
-  private announce({ to, isThere, goesThere }: (typeof ENDS)["open"]): (() => void) | undefined {
-    const { cue } = this;
+  private announce(
+    { to, isThere, goesThere }: (typeof ENDS)["open"],
+    hasArrived: (end: number) => boolean,
+  ): (() => void) | undefined {
     const isAtEnd = this.motor.isCalibrated && this.restsAt(to);
     CommonModal.showShort(isAtEnd ? isThere : goesThere);
     if (isAtEnd) return undefined;
     return () => {
-      // the motor's last report may come before the answer to the command
-      if (this.cue !== cue && this.restsAt(to)) return;
+      if (hasArrived(to)) return;
       this.cue = { kind: "run", to };
       this.showScaleText = !this.motor.definition.trustsRun;
     };

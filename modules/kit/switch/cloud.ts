@@ -1,7 +1,7 @@
 import { HttpHelper } from "../../base/cloud/HttpHelper";
 import { path } from "../../base/cloud/path";
 import type { Id } from "../../base/cloud/records";
-import type { MeshCommandEntry, SavedItem, StoredItem, SwitchSceneDevice } from "./ownScene/model";
+import type { MeshCommandEntry, SavedItem, StoredItem, SwitchSceneDevice } from "./spare/ownScene/model";
 
 export interface SwitchSceneSummary {
   id: Id;

@@ -4,8 +4,8 @@ import { createStore } from "../../base/store/Store";
 import { ScenePictures } from "../scene/pictures";
 import { DeviceChooseSceneStore } from "./binding/DeviceChooseSceneStore";
 import { SceneChooseRoomStore } from "./binding/SceneChooseRoomStore";
-import { DeviceCreateSceneStore } from "./ownScene/DeviceCreateSceneStore";
-import { SceneChooseDeviceStore } from "./ownScene/SceneChooseDeviceStore";
+import { DeviceCreateSceneStore } from "./spare/ownScene/DeviceCreateSceneStore";
+import { SceneChooseDeviceStore } from "./spare/ownScene/SceneChooseDeviceStore";
 import type { SwitchStore } from "./SwitchStore";
 
 /** What every page of a switch's bundle finds in its properties: stores of that bundle's own, around its panel's. */

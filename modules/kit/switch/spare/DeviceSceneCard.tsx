@@ -4,7 +4,7 @@ import { colors } from "../../../base/resource/colors";
 import { dimens } from "../../../base/resource/dimens";
 import { CardGroup } from "../../../base/widget/row/CardGroup";
 import { CardText } from "../../../base/widget/row/CardText";
-import { lookOfKey, type TwoKeys } from "../ownScene/DeviceEditButton";
+import { lookOfKey, type TwoKeys } from "./ownScene/DeviceEditButton";
 import { strings } from "../resource/strings";
 
 interface DeviceSceneCardProps extends TwoKeys {

@@ -1,18 +1,25 @@
 import { action, actionBound, observable, observableRef, runInAction } from "mobx";
-import { listOf, recordOf } from "../../../base/cloud/answers";
-import type { Id } from "../../../base/cloud/records";
-import { isSuccess } from "../../../base/host/reply";
-import { MeshPlugin } from "../../../base/plugin/MeshPlugin";
-import type { Device } from "../../../base/store/command";
-import { Loadable } from "../../../base/store/Loadable";
-import { Store } from "../../../base/store/Store";
-import { attempt, DROPPED, type Failure, type Outcome, refuse } from "../../../base/util/Outcome";
-import type { KelvinRange } from "../../light/scales";
-import { createSwitchScene, editScene, getMeshCommand, getSceneInfo, type KeyRef, type SceneContent } from "../cloud";
-import { ALL_POSITIONS, keyNumberOf } from "../keys";
-import { needRoad, programSwitch, stop, writeRule } from "../program";
-import { strings } from "../resource/strings";
-import type { SwitchStore } from "../SwitchStore";
+import { listOf, recordOf } from "../../../../base/cloud/answers";
+import type { Id } from "../../../../base/cloud/records";
+import { isSuccess } from "../../../../base/host/reply";
+import { MeshPlugin } from "../../../../base/plugin/MeshPlugin";
+import type { Device } from "../../../../base/store/command";
+import { Loadable } from "../../../../base/store/Loadable";
+import { Store } from "../../../../base/store/Store";
+import { attempt, DROPPED, type Failure, type Outcome, refuse } from "../../../../base/util/Outcome";
+import type { KelvinRange } from "../../../light/scales";
+import {
+  createSwitchScene,
+  editScene,
+  getMeshCommand,
+  getSceneInfo,
+  type KeyRef,
+  type SceneContent,
+} from "../../cloud";
+import { ALL_POSITIONS, keyNumberOf } from "../../keys";
+import { needRoad, programSwitch, stop, writeRule } from "../../program";
+import { strings } from "../../resource/strings";
+import type { SwitchStore } from "../../SwitchStore";
 import { type Failures, putBackFailed } from "./diff";
 import { sendRuleToDevices } from "./fanOut";
 import { LightDraft, readLightModel, USUAL_RANGE } from "./LightDraft";

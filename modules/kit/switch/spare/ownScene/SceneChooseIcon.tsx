@@ -1,10 +1,10 @@
 import * as React from "react";
-import { BasePage } from "../../../base/page/BasePage";
-import type { NavigationBarProps } from "../../../base/widget/layout/NavigationBar";
-import { PictureGrid } from "../../scene/PictureGrid";
-import type { ScenePicture } from "../../scene/pictures";
-import { strings } from "../resource/strings";
-import type { SwitchStores } from "../stores";
+import { BasePage } from "../../../../base/page/BasePage";
+import type { NavigationBarProps } from "../../../../base/widget/layout/NavigationBar";
+import { PictureGrid } from "../../../scene/PictureGrid";
+import type { ScenePicture } from "../../../scene/pictures";
+import { strings } from "../../resource/strings";
+import type { SwitchStores } from "../../stores";
 
 interface Params {
   sceneIconUrl?: string;

@@ -1,15 +1,15 @@
 import { observer } from "mobx-react";
 import * as React from "react";
 import { FlatList } from "react-native";
-import { BasePage } from "../../../base/page/BasePage";
-import type { NavigationBarProps } from "../../../base/widget/layout/NavigationBar";
-import { DeviceChoice } from "../../../base/widget/list/DeviceChoice";
-import { RoomPanes } from "../../../base/widget/list/RoomPanes";
-import { ListEmpty } from "../../../base/widget/state/ListEmpty";
-import { LoadView } from "../../../base/widget/state/LoadView";
-import { confirmBar } from "../confirmBar";
-import { strings } from "../resource/strings";
-import type { SwitchStores } from "../stores";
+import { BasePage } from "../../../../base/page/BasePage";
+import type { NavigationBarProps } from "../../../../base/widget/layout/NavigationBar";
+import { DeviceChoice } from "../../../../base/widget/list/DeviceChoice";
+import { RoomPanes } from "../../../../base/widget/list/RoomPanes";
+import { ListEmpty } from "../../../../base/widget/state/ListEmpty";
+import { LoadView } from "../../../../base/widget/state/LoadView";
+import { confirmBar } from "../../confirmBar";
+import { strings } from "../../resource/strings";
+import type { SwitchStores } from "../../stores";
 import { keyOf, type SwitchSceneDevice } from "./model";
 import type { SceneChooseDeviceStore } from "./SceneChooseDeviceStore";
 

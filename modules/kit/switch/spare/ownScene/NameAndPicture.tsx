@@ -1,12 +1,12 @@
 import { observer } from "mobx-react";
 import * as React from "react";
 import { StyleSheet, Text, TextInput, View } from "react-native";
-import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
-import { CardGroup } from "../../../base/widget/row/CardGroup";
-import { CardText } from "../../../base/widget/row/CardText";
-import { strings } from "../resource/strings";
-import { sceneCover } from "../../scene/sceneCover";
+import { colors } from "../../../../base/resource/colors";
+import { dimens } from "../../../../base/resource/dimens";
+import { CardGroup } from "../../../../base/widget/row/CardGroup";
+import { CardText } from "../../../../base/widget/row/CardText";
+import { strings } from "../../resource/strings";
+import { sceneCover } from "../../../scene/sceneCover";
 import type { DeviceCreateSceneStore } from "./DeviceCreateSceneStore";
 
 const texts = strings.deviceCreateScene;

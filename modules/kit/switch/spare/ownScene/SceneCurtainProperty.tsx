@@ -1,12 +1,12 @@
 import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
-import { BasePage } from "../../../base/page/BasePage";
-import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
-import type { NavigationBarProps } from "../../../base/widget/layout/NavigationBar";
-import { Wheel, type WheelProps } from "../../../base/widget/wheel/Wheel";
-import { confirmBar } from "../confirmBar";
-import { strings } from "../resource/strings";
+import { BasePage } from "../../../../base/page/BasePage";
+import { colors } from "../../../../base/resource/colors";
+import { dimens } from "../../../../base/resource/dimens";
+import type { NavigationBarProps } from "../../../../base/widget/layout/NavigationBar";
+import { Wheel, type WheelProps } from "../../../../base/widget/wheel/Wheel";
+import { confirmBar } from "../../confirmBar";
+import { strings } from "../../resource/strings";
 import type { ActionSheetProps } from "./ControlSwitchModal";
 import { actionsOf, type SwitchSceneDevice, USUAL, valuesOf } from "./model";
 

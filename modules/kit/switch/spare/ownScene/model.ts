@@ -1,7 +1,7 @@
-import type { Id } from "../../../base/cloud/records";
-import type { ThingPropertyMap, ThingValue } from "../../../base/host/types";
-import { CONTROL } from "../../curtain/properties";
-import { strings } from "../resource/strings";
+import type { Id } from "../../../../base/cloud/records";
+import type { ThingPropertyMap, ThingValue } from "../../../../base/host/types";
+import { CONTROL } from "../../../curtain/properties";
+import { strings } from "../../resource/strings";
 
 /** One value that a key's own scene sets. Brightness and colour temperature go from 0 to 1000. */
 export interface SwitchSceneAction {

@@ -1,14 +1,14 @@
 import { uniqBy } from "es-toolkit/array/uniqBy";
 import { action, computed, observable } from "mobx";
-import { listOf } from "../../../base/cloud/answers";
-import type { Id } from "../../../base/cloud/records";
-import { Loadable } from "../../../base/store/Loadable";
-import { Store } from "../../../base/store/Store";
-import { Selection } from "../../../base/store/Selection";
-import { getDeviceList } from "../cloud";
-import { sendTest } from "../program";
-import { strings } from "../resource/strings";
-import type { SwitchStore } from "../SwitchStore";
+import { listOf } from "../../../../base/cloud/answers";
+import type { Id } from "../../../../base/cloud/records";
+import { Loadable } from "../../../../base/store/Loadable";
+import { Store } from "../../../../base/store/Store";
+import { Selection } from "../../../../base/store/Selection";
+import { getDeviceList } from "../../cloud";
+import { sendTest } from "../../program";
+import { strings } from "../../resource/strings";
+import type { SwitchStore } from "../../SwitchStore";
 import { keyOf, LIGHTGROUP, type SwitchSceneDevice } from "./model";
 
 const ALL_ROOMS = { roomId: -1, roomName: strings.sceneChooseDevice.allRooms };

@@ -1,15 +1,15 @@
 import { observer } from "mobx-react";
 import * as React from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
-import { Sheet } from "../../../base/widget/sheet/Sheet";
-import { BrightnessSlider } from "../../light/BrightnessSlider";
-import { ModeTile } from "../../light/ModeTile";
-import { color_deviceToPer, light_deviceToPer } from "../../light/scales";
-import { TemperatureRing } from "../../light/TemperatureRing";
-import { SwitchButton } from "../buttons";
-import { strings } from "../resource/strings";
+import { colors } from "../../../../base/resource/colors";
+import { dimens } from "../../../../base/resource/dimens";
+import { Sheet } from "../../../../base/widget/sheet/Sheet";
+import { BrightnessSlider } from "../../../light/BrightnessSlider";
+import { ModeTile } from "../../../light/ModeTile";
+import { color_deviceToPer, light_deviceToPer } from "../../../light/scales";
+import { TemperatureRing } from "../../../light/TemperatureRing";
+import { SwitchButton } from "../../buttons";
+import { strings } from "../../resource/strings";
 import type { ActionSheetProps } from "./ControlSwitchModal";
 import type { LightDraft } from "./LightDraft";
 

@@ -1,5 +1,5 @@
 import { act } from "@testing-library/react-native";
-import { ROADS, startAtSwitch } from "../../../../simulator/switchDriver";
+import { ROADS, startAtSwitch } from "../../../../../simulator/switchDriver";
 import { compareActions } from "./diff";
 
 const INFO = "GET /v2/device/scenes/info/:sceneId";

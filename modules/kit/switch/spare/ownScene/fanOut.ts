@@ -1,8 +1,8 @@
-import { listOf } from "../../../base/cloud/answers";
-import type { ElementRef } from "../../../base/cloud/records";
-import { isSuccess } from "../../../base/host/reply";
-import { MeshPlugin } from "../../../base/plugin/MeshPlugin";
-import { hasLeftGroup } from "../program";
+import { listOf } from "../../../../base/cloud/answers";
+import type { ElementRef } from "../../../../base/cloud/records";
+import { isSuccess } from "../../../../base/host/reply";
+import { MeshPlugin } from "../../../../base/plugin/MeshPlugin";
+import { hasLeftGroup } from "../../program";
 import { compareActions, type Failures, getActionsByDn } from "./diff";
 import type { MeshCommandEntry, SavedItem, StoredItem } from "./model";
 

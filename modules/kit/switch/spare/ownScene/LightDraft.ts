@@ -1,10 +1,10 @@
 import { action, observable, observableRef } from "mobx";
-import { listOf } from "../../../base/cloud/answers";
-import { Loadable } from "../../../base/store/Loadable";
-import { Store } from "../../../base/store/Store";
-import { clampProgress } from "../../../base/util/progress";
-import { color_perToDevice, controlColorToPer, type KelvinRange, light_perToDevice } from "../../light/scales";
-import { getThingTsl, type SceneLightMode } from "../cloud";
+import { listOf } from "../../../../base/cloud/answers";
+import { Loadable } from "../../../../base/store/Loadable";
+import { Store } from "../../../../base/store/Store";
+import { clampProgress } from "../../../../base/util/progress";
+import { color_perToDevice, controlColorToPer, type KelvinRange, light_perToDevice } from "../../../light/scales";
+import { getThingTsl, type SceneLightMode } from "../../cloud";
 import { actionsOf, type SwitchSceneAction, type SwitchSceneDevice, USUAL, valuesOf } from "./model";
 
 /** Of a light whose model tells no limits. */

@@ -1,11 +1,11 @@
 import * as React from "react";
 import { StyleSheet } from "react-native";
-import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
-import { CardGroup } from "../../../base/widget/row/CardGroup";
-import { Answer } from "../../../base/widget/sheet/Answer";
-import { Sheet } from "../../../base/widget/sheet/Sheet";
-import { strings } from "../resource/strings";
+import { colors } from "../../../../base/resource/colors";
+import { dimens } from "../../../../base/resource/dimens";
+import { CardGroup } from "../../../../base/widget/row/CardGroup";
+import { Answer } from "../../../../base/widget/sheet/Answer";
+import { Sheet } from "../../../../base/widget/sheet/Sheet";
+import { strings } from "../../resource/strings";
 import { actionsOf, type SwitchSceneAction, type SwitchSceneDevice } from "./model";
 
 /** Of a sheet that sets what one device does in the scene. */

@@ -1,10 +1,10 @@
 import * as React from "react";
 import { Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
-import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
-import { images as base } from "../../../base/resource/images";
-import { IconButton } from "../../../base/widget/button/IconButton";
-import { CardGroup } from "../../../base/widget/row/CardGroup";
+import { colors } from "../../../../base/resource/colors";
+import { dimens } from "../../../../base/resource/dimens";
+import { images as base } from "../../../../base/resource/images";
+import { IconButton } from "../../../../base/widget/button/IconButton";
+import { CardGroup } from "../../../../base/widget/row/CardGroup";
 import {
   COLORSTEP,
   color_deviceToPer,
@@ -12,9 +12,9 @@ import {
   type KelvinRange,
   light_deviceToPer,
   perToNum,
-} from "../../light/scales";
-import { images } from "../resource/images";
-import { strings } from "../resource/strings";
+} from "../../../light/scales";
+import { images } from "../../resource/images";
+import { strings } from "../../resource/strings";
 import { kindOf, type SwitchSceneDevice, USUAL, valuesOf } from "./model";
 
 /** What the device does, in one line or two. */

@@ -1,6 +1,6 @@
 import { isEqual } from "es-toolkit/predicate/isEqual";
-import type { ElementRef } from "../../../base/cloud/records";
-import type { ThingPropertyMap } from "../../../base/host/types";
+import type { ElementRef } from "../../../../base/cloud/records";
+import type { ThingPropertyMap } from "../../../../base/host/types";
 import type { SavedItem, StoredItem } from "./model";
 
 // Only the elements whose values have changed cost a message on the mesh.

@@ -1,17 +1,17 @@
 import * as React from "react";
 import { StyleSheet, Text } from "react-native";
-import { BasePage } from "../../../base/page/BasePage";
-import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
-import type { NavigationBarProps } from "../../../base/widget/layout/NavigationBar";
-import { Caption } from "../../../base/widget/row/Caption";
-import { CardGroup } from "../../../base/widget/row/CardGroup";
-import { CardText } from "../../../base/widget/row/CardText";
-import type { SwitchKeyRecord } from "../keys";
-import { images } from "../resource/images";
-import { strings } from "../resource/strings";
-import { sceneCover } from "../../scene/sceneCover";
-import type { SwitchStores } from "../stores";
+import { BasePage } from "../../../../base/page/BasePage";
+import { colors } from "../../../../base/resource/colors";
+import { dimens } from "../../../../base/resource/dimens";
+import type { NavigationBarProps } from "../../../../base/widget/layout/NavigationBar";
+import { Caption } from "../../../../base/widget/row/Caption";
+import { CardGroup } from "../../../../base/widget/row/CardGroup";
+import { CardText } from "../../../../base/widget/row/CardText";
+import type { SwitchKeyRecord } from "../../keys";
+import { images } from "../../resource/images";
+import { strings } from "../../resource/strings";
+import { sceneCover } from "../../../scene/sceneCover";
+import type { SwitchStores } from "../../stores";
 
 const texts = strings.deviceEditButton;
 
