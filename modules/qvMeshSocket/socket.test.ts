@@ -53,6 +53,19 @@ test("once linked, the panel reads what the cloud's stale copy lacks; timers nee
   expect(phone.value("指示灯管理")).toBe(false);
 });
 
+test("what the socket answers late to a question from before a tap doesn't take the tap back", async () => {
+  const phone = await startPhone();
+  const socket = phone.home.device("书房插座");
+  const late = phone.hold("Qvmesh.getDeviceProperties");
+  await phone.open("qvMeshSocket", { iotId: socket.iotId, elementIdentifier: "PowerSwitch" });
+  await phone.pass(3000);
+  const wasOn = phone.value("开关");
+  await phone.tap("开关");
+  late.release();
+  await phone.pass(1000);
+  expect([phone.value("开关"), socket.properties.get("PowerSwitch")]).toEqual([!wasOn, wasOn ? 0 : 1]);
+});
+
 test("a visitor may switch, and read what is pending, but no more", async () => {
   const { phone, socket } = await openSocket("热水器插座", { home: (home) => (home.role = 2) });
   await phone.tap("开关");

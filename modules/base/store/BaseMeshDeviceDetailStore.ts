@@ -162,9 +162,11 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
   async searchMeshPropertyByDNNew(identifier: string, callback?: (values: ThingPropertyMap) => void): Promise<void> {
     const { deviceName, visit } = this.device;
     if (!identifier || !deviceName) return;
-    const answer = await getByMesh(deviceName, { [identifier]: "" });
+    const { value: answer, heard } = await this.news.during(() => getByMesh(deviceName, { [identifier]: "" }));
     const values = presentValues(isSuccess(answer) ? answer.result : undefined);
-    if (visit.over || !(identifier in values)) return;
+    // what was heard since is newer than an answer that took its time
+    const isOld = heard.some(({ properties }) => properties && identifier in properties);
+    if (visit.over || isOld || !(identifier in values)) return;
     runInAction(() => {
       this.hear(values);
       callback?.(values);

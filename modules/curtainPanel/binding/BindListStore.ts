@@ -30,7 +30,7 @@ export class BindListSource extends KeyMotorsStore {
   }
 
   protected override takeMotors(motors: BindableMotor[]): void {
-    this.loop.add(motors.map((motor) => ({ ...motor, MOTOR_STATUS: motor.bind ? BIND_SUCCESS : undefined })));
+    this.loop.add(motors.map((motor) => ({ ...motor, DEVICE_STATUS: motor.bind ? BIND_SUCCESS : undefined })));
     this.hasBind = motors.some(({ bind }) => bind);
   }
 
