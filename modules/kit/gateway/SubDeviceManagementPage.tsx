@@ -43,6 +43,7 @@ export class SubDeviceManagementPage extends BasePage<GatewayStores> {
           leftIcon={uri ? { uri } : images.default()}
           leftIconStyle={styles.picture}
           leftTitle={item.nickName}
+          leftTitleLines={2}
           leftRemarkText={item.overview}
           isOnline={item.status === "ONLINE"}
           onFind={item.canLookUp ? () => void store.lookUpDevice(iotId) : undefined}

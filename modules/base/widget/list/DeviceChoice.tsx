@@ -40,6 +40,7 @@ export const DeviceChoice = ({
     leftIcon={picture ? { uri: picture } : images.default()}
     leftTitle={name}
     leftTitleStyle={styles.name}
+    leftTitleLines={2}
     leftRemarkText={room}
     isTick={isChosen}
     rightIcon={rest.isLocked ? images.icon_unsel() : undefined}

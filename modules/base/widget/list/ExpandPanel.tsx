@@ -106,7 +106,7 @@ function contentOf<Loop extends BusLoop, Member extends GroupMember>(props: Expa
   if (IsGroup)
     return listOf(item?.subDevices).map((member, i) => (
       <View key={i} style={styles.member}>
-        <Text numberOfLines={1} style={[styles.memberName, { width: itemWidth - scale(120) }]}>
+        <Text numberOfLines={2} style={[styles.memberName, { width: itemWidth - scale(120) }]}>
           {member.deviceNickName ?? member.nickName}
         </Text>
         {!props.hidesFind && <PillButton title={FIND} onPress={() => onTest?.(member)} />}

@@ -60,7 +60,10 @@ export function LineLabel({ line, look, isChosen }: LineLabelProps) {
       {line.leftIcon && <Image source={line.leftIcon} style={[look.leftIcon, line.leftIconStyle]} />}
       <View style={styles.left}>
         {Boolean(line.leftTitle) && (
-          <Text numberOfLines={line.leftTitleLines ?? look.leftLines} style={[look.leftTitle, line.leftTitleStyle]}>
+          <Text
+            numberOfLines={line.leftTitleLines ?? look.leftLines}
+            style={[look.leftTitle, line.leftTitleLines ? styles.close : undefined, line.leftTitleStyle]}
+          >
             {line.leftTitle}
           </Text>
         )}
@@ -84,6 +87,8 @@ export function LineLabel({ line, look, isChosen }: LineLabelProps) {
 
 const styles = StyleSheet.create({
   label: { flex: 1, flexDirection: "row", alignItems: "center" },
+  // two lines and a remark fit a big card
+  close: { lineHeight: dimens.setSpText(20) },
   left: { flexGrow: 1, flexShrink: 1, paddingVertical: dimens.scaleHeight(4) },
   // gives way to the left texts until a few letters are left; a text that loses a thousandth of a pixel is cut already
   title: { flexShrink: 1e5, minWidth: dimens.scale(64), marginLeft: dimens.scale(8), textAlign: "right" },
