@@ -128,7 +128,7 @@ class DeviceListStore extends Store {
 
   onMqttPropertiesNotice({ iotId, items }: MqttPropertyReport): void {
     for (const [identifier, item] of Object.entries(items ?? {}))
-      if (item && (identifier === BRIGHTNESS || isPowerSwitch(identifier)))
+      if (item?.value != null && (identifier === BRIGHTNESS || isPowerSwitch(identifier)))
         this.take({ iotId, identifier, value: item.value });
   }
 

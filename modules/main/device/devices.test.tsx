@@ -3,6 +3,7 @@ import * as React from "react";
 import { startPhone } from "../../../simulator/driver";
 import type { Home } from "../../../simulator/home/Home";
 import { singleLamp } from "../../../simulator/home/products/singleLamp";
+import { propertiesPush } from "../../../simulator/phone/events";
 import type { ListedProperties } from "../cloud";
 import { dimens, images } from "../resource";
 import { DeviceCard } from "./DeviceCard";
@@ -74,6 +75,17 @@ test.each([
   await phone.pass(1000);
   const cards = ["客厅灯", "餐厅吊灯"].map((name) => phone.in(name).texts.join());
   expect(cards).toEqual(["客厅灯,开60%", "餐厅吊灯,离线"]);
+});
+
+test("a pushed null leaves the card as it was", async () => {
+  const phone = await openDevices();
+  const lamp = phone.home.device("客厅灯");
+  lamp.report({ PowerSwitch: 1 });
+  await phone.pass(1000);
+  const nothing = null as unknown as number;
+  phone.raise(propertiesPush(lamp, { PowerSwitch: nothing, BrightValue: nothing }));
+  await phone.pass(1000);
+  expect(phone.in("客厅灯").texts.join()).toBe("客厅灯,开60%");
 });
 
 test("a push redraws the cards of its device alone, and many in a row at most every 400 ms", async () => {
