@@ -113,8 +113,9 @@ describe("the window of an event", () => {
     expect(phone.route.name).toBe("DozeZiduDailyRecord");
   });
 
-  test("a clip and a picture go to the album", async () => {
+  test("a clip and a picture go to the album, which on a new Android needs no permission", async () => {
     const phone = await openClip();
+    phone.state.permissions.photos = false;
     await phone.tap("下载");
     expect(phone.loading).toBe("正在获取");
     await phone.pass(3100);

@@ -1,7 +1,7 @@
 import { device } from "../../base/device";
-import type { PermissionSet } from "../../base/device/types";
 import { confirm } from "../../base/dialog/confirm";
 import { CommonModal } from "../../base/plugin/CommonModal";
+import { Permission } from "../../base/plugin/Permission";
 import { UtilPlugin } from "../../base/plugin/UtilPlugin";
 import { passRadioGate } from "../../base/store/radioGate";
 import type { Visit } from "../../base/store/Visit";
@@ -28,16 +28,15 @@ export async function checkWifi(): Promise<boolean> {
   return false;
 }
 
-/** Whether the permission is granted; the user is asked if he can be. A refusal is toasted, also a late one. */
-function getPermission(set: PermissionSet, refusal: string): Promise<boolean> {
+/** Whether `check` finds the permission granted; if not, the user is asked for it. A refusal is toasted, also a late one. */
+function getPermission(check: () => Promise<boolean>, request: () => Promise<unknown>, refusal: string) {
   const ask = async () => {
-    let statuses = Object.values(await device.checkPermissions(set));
-    if (statuses.includes("denied")) statuses = Object.values(await device.requestPermissions(set));
-    const isGranted = statuses.every((status) => status === "granted");
+    if (!(await check())) await request();
+    const isGranted = await check();
     if (!isGranted) CommonModal.showShort(refusal);
     return isGranted;
   };
-  return new Promise((resolve) => {
+  return new Promise<boolean>((resolve) => {
     const limit = setTimeout(() => resolve(false), ANSWER_MS);
     void attempt(ask).then(({ value = false }) => {
       clearTimeout(limit);
@@ -46,7 +45,11 @@ function getPermission(set: PermissionSet, refusal: string): Promise<boolean> {
   });
 }
 
-/** For the phone's album. */
-export const getRecordPermission = () => getPermission("photos", strings.accessFail);
+const { checkPhotoPermission, requestPhotoPermission, checkVoicePermission, requestVoicePermission } = Permission;
 
-export const getVoicePermission = () => getPermission("microphone", strings.callPermission);
+/** For the phone's album. */
+export const getRecordPermission = () =>
+  getPermission(checkPhotoPermission, requestPhotoPermission, strings.accessFail);
+
+export const getVoicePermission = () =>
+  getPermission(checkVoicePermission, requestVoicePermission, strings.callPermission);

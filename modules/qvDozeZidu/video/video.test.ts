@@ -149,6 +149,12 @@ describe("the live view", () => {
     expect(phone.state.screenStaysOn).toBe(false);
   });
 
+  test("a new Android gives no app the storage, and keeps picture and recording all the same", async () => {
+    const { phone } = await watch({ before: (_, { state }) => (state.permissions.photos = false) });
+    await tapAll(phone, "拍照", "录像", "录像");
+    expect([phone.dialog, phone.toasts]).toEqual([undefined, ["图片已保存手机相册", "视频已保存手机相册"]]);
+  });
+
   test.each(["录像", "返回"])("a recording outlives a page above, and is saved at %s", async (control) => {
     const { phone } = await watch();
     await phone.tap("录像");
