@@ -1,6 +1,9 @@
 import { runInAction } from "mobx";
+import { KEYTYPE } from "../modules/qvDozeZidu/constant/keys";
 import { startPhone } from "./driver";
-import type { Lock } from "./home/lock/Lock";
+import { ADMIN_PASSWORD } from "./home/lock/Keys";
+import { type Lock, lockOf } from "./home/lock/Lock";
+import { lock as product } from "./home/products/lock";
 
 export type TestPhone = Awaited<ReturnType<typeof startPhone>>;
 
@@ -11,6 +14,14 @@ export const WOKEN = 2000;
 
 /** A lock of any home, by the name that the user gave it. */
 export const lockNamed = (phone: Pick<TestPhone, "lock">, name: string): Lock => phone.lock(name);
+
+/** A second lock of the user's own. It holds the administrator's password, and no other key. */
+export function addLock({ home }: Pick<TestPhone, "home">): Lock {
+  const lock = lockOf(home.add(product, { name: "车库门锁" }));
+  lock.records.isNew = false;
+  lock.keys.put({ type: KEYTYPE.pass, slot: ADMIN_PASSWORD, secret: "775533119922" });
+  return lock;
+}
 
 interface LockOptions {
   name?: string;

@@ -77,6 +77,14 @@ export class LockDetailSource extends BaseDeviceDetailStore {
     return !this.isVisitor();
   }
 
+  /**
+   * Whether the user gets to what changes the lock, or who opens it. Somebody to whom only the lock is shared makes
+   * one-time passwords, and no more.
+   */
+  admits(isForShared = false): boolean {
+    return !this.isVisitor() && (isForShared || !this.isShareDevice);
+  }
+
   initData(page: HomePage): void {
     this.page = page;
   }

@@ -7,7 +7,7 @@ import { LockDetailStore } from "./LockDetailStore";
 import { LockPage } from "./LockPage";
 import { WithLock } from "./WithLock";
 
-/** A page on who may open the door. It shows nothing of another lock's, and nothing to a visitor. */
+/** A page on who may open the door. It shows nothing of another lock's, and nothing to whom the lock doesn't admit. */
 export abstract class ManagePage<Stores extends object, Params extends object = object> extends LockPage<
   Stores,
   Params
@@ -15,6 +15,8 @@ export abstract class ManagePage<Stores extends object, Params extends object = 
   protected abstract readonly store: LockBoundStore;
   /** A page below has opened the store, and clears it; unless a push has named this page. */
   protected readonly borrowsStore: boolean = false;
+  /** Also for somebody to whom only this lock is shared. */
+  protected readonly isForShared: boolean = false;
 
   /** The lock's visit when the page was last in sight. */
   private lastVisit?: Visit;
@@ -49,7 +51,12 @@ export abstract class ManagePage<Stores extends object, Params extends object = 
   protected get isReady(): boolean {
     const { store, iotId } = this;
     const isOwn = store.iotId === iotId && (this.borrowsStore || this.holds(store));
-    return isOwn && LockDetailStore.record.isLoaded && LockDetailStore.iotId === iotId && !LockDetailStore.isVisitor();
+    return (
+      isOwn &&
+      LockDetailStore.record.isLoaded &&
+      LockDetailStore.iotId === iotId &&
+      LockDetailStore.admits(this.isForShared)
+    );
   }
 
   /** Leaves the page unless the user already has: for what ends some time after a tap. */
@@ -59,6 +66,8 @@ export abstract class ManagePage<Stores extends object, Params extends object = 
   }
 
   override renderContent(): React.ReactNode {
-    return <WithLock>{() => (this.isReady ? this.renderBody() : <LoadingView />)}</WithLock>;
+    return (
+      <WithLock isForShared={this.isForShared}>{() => (this.isReady ? this.renderBody() : <LoadingView />)}</WithLock>
+    );
   }
 }

@@ -4,9 +4,15 @@ import { LoadView } from "../../base/widget/state/LoadView";
 import { strings } from "../resource";
 import { LockDetailStore } from "./LockDetailStore";
 
-/** The content of a page that manages the lock: it waits for the lock's record, and a visitor doesn't get it. */
-export const WithLock = ({ children }: { children: () => React.ReactNode }) => (
+interface WithLockProps {
+  /** Also for somebody to whom only this lock is shared. */
+  isForShared?: boolean;
+  children: () => React.ReactNode;
+}
+
+/** The content of a page that manages the lock: it waits for the lock's record, and turns away whom the lock doesn't admit. */
+export const WithLock = ({ isForShared, children }: WithLockProps) => (
   <LoadView of={LockDetailStore.record}>
-    {() => (LockDetailStore.isVisitor() ? <NoDataWidget remark={strings.noPermission} /> : children())}
+    {() => (LockDetailStore.admits(isForShared) ? children() : <NoDataWidget remark={strings.noPermission} />)}
   </LoadView>
 );

@@ -1,12 +1,21 @@
 import { lock as product } from "../../../simulator/home/products/lock";
 import { lockOf } from "../../../simulator/home/lock/Lock";
-import { LINKED, lockNamed, sentTo, showLock, startAtLock, tapAll, WOKEN } from "../../../simulator/lockDriver";
+import {
+  addLock,
+  LINKED,
+  lockNamed,
+  sentTo,
+  showLock,
+  startAtLock,
+  tapAll,
+  WOKEN,
+} from "../../../simulator/lockDriver";
 
 // A push opens lock B above lock A.
 
 test("a change that waits for A to wake reaches only A, and B shows nothing of it", async () => {
   const { phone, lock: a } = await startAtLock({ road: "cloud", before: (it) => (it.isDeaf = true) });
-  const b = lockNamed(phone, "邻居家门锁");
+  const b = addLock(phone);
   b.device.report({ BatteryReport: 31 });
   b.device.inRange = false;
   await phone.navigate("LockSetPage");
@@ -47,9 +56,7 @@ test("late answers about A, and its key list, never become B's", async () => {
         held.push(itsPhone.holdNext(request));
     },
   });
-  const b = lockOf(phone.home.add(product, { name: "车库门锁" }));
-  b.records.isNew = false;
-  b.keys.put({ type: 0, slot: 0, secret: "775533119922" });
+  const b = addLock(phone);
   await showLock(phone, b);
   for (const answer of held) answer.release();
   await phone.pass(WOKEN);
@@ -83,7 +90,7 @@ test.each([
   ["LockManagePage", ["删除设备"]],
 ])("B's %s, named by a push, stays B's when the app returns, and deletes B", async (targetPage, taps) => {
   const { phone } = await startAtLock();
-  const b = lockOf(phone.home.add(product, { name: "车库门锁" }));
+  const b = addLock(phone);
   b.records.isBound = true;
   await phone.open("qvDozeZidu", { targetPage, iotId: b.device.iotId });
   await phone.pass(LINKED);
@@ -129,7 +136,7 @@ test("B doesn't show what A's camera records, and A's firmware is back on its pa
   const { phone } = await startAtLock({ before: ({ records }) => (records.triggerType = 1) });
   await phone.tap("更多");
   phone.hold("GET /v2/doorlocks/:iotId/triggerType");
-  await showLock(phone, lockNamed(phone, "邻居家门锁"));
+  await showLock(phone, addLock(phone));
   await phone.navigate("LockSetPage");
   await phone.pass(LINKED);
   await phone.tap("人体感应设置");

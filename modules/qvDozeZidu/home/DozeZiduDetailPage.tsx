@@ -98,7 +98,7 @@ export class DozeZiduDetailPage extends LockPage<{ FreeOfferStore: FreeOfferSour
             />
           )}
         </View>
-        {link.IsConnect && !isOnline && (
+        {link.IsConnect && !isOnline && !store.isShareDevice && (
           <CardGroup>
             <CardText
               size="middle"
@@ -118,7 +118,7 @@ export class DozeZiduDetailPage extends LockPage<{ FreeOfferStore: FreeOfferSour
   override onCustomizeView(): React.ReactNode {
     const { store, offer } = this;
     if (!this.isReady) return null;
-    const needsAdmin = store.showAddAdmin && !store.isShareDevice && !store.isVisitor();
+    const needsAdmin = store.showAddAdmin && store.admits();
     return (
       <>
         {needsAdmin && !offer.showFreeModal && <AdminModal sure={() => this.open("AddAdministratorPage")} />}

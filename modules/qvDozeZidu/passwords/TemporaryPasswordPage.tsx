@@ -12,6 +12,7 @@ import { strings } from "./strings";
 /** "分享密码": the way to one-time and periodic passwords. It holds the list of the periodic ones. */
 export class TemporaryPasswordPage extends ManagePage<{ CyclePasswordListStore: CyclePasswordListSource }> {
   protected readonly store = this.props.DozeZiduStore.CyclePasswordListStore;
+  protected override readonly isForShared = true;
   private readonly lockStore = this.props.DozeZiduStore.LockDetailStore;
 
   override navigationOptions(): NavigationBarProps {

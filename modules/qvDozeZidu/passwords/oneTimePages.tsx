@@ -27,6 +27,8 @@ abstract class OneTimePage<Params extends object = object> extends ManagePage<
   { OneTimePasswordStore: OneTimePasswordSource; CreateOneTimePasswordStore: CreateOneTimePasswordSource },
   Params
 > {
+  protected override readonly isForShared = true;
+
   override navigationOptions(): NavigationBarProps {
     return { title: strings.onePassTitle };
   }

@@ -42,7 +42,7 @@ export class DozeZiduSetSource extends Store {
   async getSetPageCmd(): Promise<void> {
     const { lock } = LockDetailStore;
     const { visit } = this;
-    const goesOn = () => !visit.over && !lock.visit.over && DozeZiduBleStore.IsConnect;
+    const goesOn = () => !visit.over && !lock.visit.over && DozeZiduBleStore.IsConnect && LockDetailStore.admits();
     const read = async () => {
       for (const identifier of SETTINGS) if (goesOn()) await SyncDataByBle(lock, identifier);
       if (!goesOn()) return;

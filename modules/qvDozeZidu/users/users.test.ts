@@ -1,6 +1,15 @@
 import { PASSWORDS } from "../../../simulator/home/lock/furnishLocks";
 import type { Lock } from "../../../simulator/home/lock/Lock";
-import { lockNamed, sentTo, showLock, startAtLock, tapAll, type TestPhone, WOKEN } from "../../../simulator/lockDriver";
+import {
+  addLock,
+  lockNamed,
+  sentTo,
+  showLock,
+  startAtLock,
+  tapAll,
+  type TestPhone,
+  WOKEN,
+} from "../../../simulator/lockDriver";
 
 const PORTAL = "GET /v3/doorlocks/:iotId/virtual/user/portal/get";
 const DETAIL = "GET /v1/doorlocks/:iotId/virtual/userinfo/get/:userId";
@@ -82,11 +91,11 @@ test("a deletion that waits for A to wake reaches only A, and B shows nothing of
 
 test("a page that a push names shows its own lock's keys, and a visitor's shows none", async () => {
   const { phone } = await startAtUsers();
-  const b = lockNamed(phone, "邻居家门锁");
-  b.records.keys.find(({ owner }) => !owner)!.name = "邻居的密码";
+  const b = addLock(phone);
+  b.records.putKey(0, b.keys.add(0, "668102935574").slot, "车库的密码");
   await phone.open("qvDozeZidu", { targetPage: "LockKeyListPage", iotId: b.device.iotId });
   await phone.pass(WOKEN);
-  expect(phone.sees("邻居的密码")).toBe(true);
+  expect(phone.sees("车库的密码")).toBe(true);
 
   const { iotId } = lockNamed(phone, "工作室门锁").device;
   await phone.open("qvDozeZidu", { targetPage: "LockUserManagePage", iotId });
