@@ -1,5 +1,6 @@
 import { act, fireEvent, render, type RenderResult } from "@testing-library/react-native";
 import { setRenderResult } from "@testing-library/react-native/build/screen";
+import { pull } from "es-toolkit/array/pull";
 import * as React from "react";
 import type { ReactTestInstance } from "react-test-renderer";
 import { DeviceEventEmitter, Platform } from "react-native";
@@ -225,21 +226,26 @@ export async function startPhone({ platform = "android", ...options }: PhoneOpti
   const phone: TestPhone = new TestPhone(
     (name, properties) => {
       let screen: RenderResult | undefined;
+      let isClosed = false;
       const open = () => {
         screen = render(
           React.createElement(program().bundles[name as BundleName], { bundleName: name, ...properties }),
         );
         phone.screens.push(screen);
+        // it has closed as soon as it was drawn
+        if (isClosed) close();
       };
-      phone.opening.push(open);
-      return () => {
-        if (!screen) return void phone.opening.splice(phone.opening.indexOf(open), 1);
+      const close = () => {
+        isClosed = true;
+        if (!screen) return void pull(phone.opening, [open]);
         screen.unmount();
         phone.screens.splice(phone.screens.indexOf(screen), 1);
         // touches reach only what the library takes for the mounted tree: the last one rendered, unless told
         const below = phone.screens.at(-1);
         if (below) setRenderResult(below);
       };
+      phone.opening.push(open);
+      return close;
     },
     { ...options, platform, stored: { ...SEEN, ...options.stored } },
   );

@@ -1,6 +1,7 @@
 import { setLoadingAside } from "../../base/dialog/withLoading";
 import { BasePage } from "../../base/page/BasePage";
 import type { FromLaunch } from "../../base/page/routes";
+import { askForRights } from "./askForRights";
 import type { DozeZiduBleSource } from "./DozeZiduBleStore";
 import { needLock } from "./holdLock";
 import { iotIdOf, type LockLaunch } from "./launch";
@@ -52,6 +53,7 @@ export class LockPage<
   override componentDidMount(): void {
     if (isStandalone(this)) this.restoreLoading = setLoadingAside();
     watchPage(this, () => super.componentDidMount());
+    if (isStandalone(this)) askForRights(this);
   }
 
   // oxlint-disable-next-line house/lifecycle-hooks -- as above

@@ -1,9 +1,93 @@
 import { act, fireEvent } from "@testing-library/react-native";
+import { PLAYS, tapNotice } from "../../../simulator/cameraDriver";
+import { startPhone } from "../../../simulator/driver";
 import { PASSWORDS } from "../../../simulator/home/lock/furnishLocks";
-import { LINKED, startAtLock, type TestPhone, WOKEN } from "../../../simulator/lockDriver";
+import { LINKED, lockNamed, startAtLock, tapAll, type TestPhone, WOKEN } from "../../../simulator/lockDriver";
 import { qvDozeZidu } from "..";
 
 // Nobody gets to the lock who doesn't belong, whichever way he comes.
+
+const RECORD = "GET /v3/devices/:iotId/purpose";
+const NO_RIGHT = "当前已没有权限";
+
+describe("a doorbell call", () => {
+  /** Above the tabs, as the host opens it for a tapped push. */
+  async function answer(prepare: (phone: TestPhone) => void, signedIn = true) {
+    const phone = await startPhone({ signedIn });
+    await phone.open("main");
+    lockNamed(phone, "入户门锁").hand.pressBell();
+    prepare(phone);
+    await tapNotice(phone);
+    return phone;
+  }
+
+  test("closes at once where nobody is signed in", async () => {
+    const phone = await answer(() => {}, false);
+    expect([phone.front, phone.route.name, phone.order().filter((name) => /^Qvaliiot.invoke/.test(name))]).toEqual([
+      "main",
+      "CodeLogin",
+      [],
+    ]);
+  });
+
+  test("closes when the cloud says that the login has ended, or the lock is no longer the user's", async () => {
+    const ended = await answer(({ world }) => (world.user.isRegistered = false));
+    await ended.pass(500);
+    expect([ended.front, ended.route.name]).toEqual(["main", "CodeLogin"]);
+
+    const lost = await answer((phone) => phone.home.remove(phone.home.device("入户门锁")));
+    await lost.pass(500);
+    expect([lost.front, lost.toasts]).toEqual(["main", [NO_RIGHT]]);
+  });
+
+  test("waits neither for the record nor for its failure", async () => {
+    for (const prepare of [(it: TestPhone) => it.hold(RECORD), (it: TestPhone) => it.answer(RECORD, { code: 460 })]) {
+      const phone = await answer(prepare);
+      await phone.pass(PLAYS);
+      await phone.tap("接听");
+      await phone.pass(1000);
+      expect(phone.sees("远程开门")).toBe(true);
+    }
+  });
+});
+
+describe("who has lost the lock", () => {
+  const lose = async (phone: TestPhone) => {
+    phone.background();
+    phone.home.remove(phone.home.device("入户门锁"));
+    act(() => phone.foreground());
+    await phone.pass(500);
+  };
+
+  test.each<[string, (phone: TestPhone) => Promise<void>]>([
+    ["a user of it", (phone) => tapAll(phone, "用户管理", "妈妈")],
+    [
+      "its call",
+      async (phone) => {
+        lockNamed(phone, "入户门锁").hand.pressBell();
+        await phone.pass(PLAYS);
+      },
+    ],
+    ["its live view", (phone) => phone.tap("实时查看")],
+  ])("is out when the app wakes with %s in front", async (_page, goTo) => {
+    const { phone } = await startAtLock();
+    await goTo(phone);
+    await lose(phone);
+    expect([phone.front, phone.toasts]).toEqual(["family", [NO_RIGHT]]);
+  });
+
+  test("is out of its home page too when a pushed call says so", async () => {
+    const { phone, lock } = await startAtLock();
+    await phone.open("mine");
+    lock.hand.pressBell();
+    phone.home.remove(lock.device);
+    await tapNotice(phone);
+    await phone.pass(500);
+    expect(phone.front).toBe("mine");
+    await phone.back();
+    expect(phone.front).toBe("family");
+  });
+});
 
 test("who has a lock only shared to him can't put it on his own Wi-Fi", async () => {
   const { phone } = await startAtLock({ name: "邻居家门锁", before: ({ device }) => (device.online = false) });
