@@ -52,3 +52,13 @@ test("when the cloud says that the login has ended, whatever is open gives way t
   await phone.back();
   expect(isAtLogin(phone)).toBe(true);
 });
+
+test("nobody goes on with the last user's login at the IoT platform, which opens his door", async () => {
+  const logins = (phone: Phone) => phone.order("Qvaliiot.loginALBBAccount", "Qvaliiot.logoutALBBAccount");
+  expect(logins(await openTabs({ signedIn: false }))).toEqual(["Qvaliiot.logoutALBBAccount"]);
+
+  const phone = await openTabs();
+  for (const target of ["我的", "小林", "退出登录"]) await phone.tap(target);
+  await phone.pass(500);
+  expect(logins(phone)).toEqual(["Qvaliiot.loginALBBAccount", "Qvaliiot.logoutALBBAccount"]);
+});

@@ -29,13 +29,22 @@ export class IotPlatform implements IotPlatformHost {
   private productKey = "";
   private wifi = { ssid: "", password: "" };
   private readonly calls: IotPlatformCalls;
+  /** It outlasts the app: a phone may start with the login of its last user. */
+  private isSignedIn = true;
 
   constructor(private readonly phone: Phone) {
     this.calls = new IotPlatformCalls(phone.world);
   }
 
   async loginALBBAccount() {
-    return this.phone.state.network ? ok() : failed(1004, "网络不可用");
+    if (!this.phone.state.network) return failed(1004, "网络不可用");
+    this.isSignedIn = true;
+    return ok();
+  }
+
+  async logoutALBBAccount() {
+    this.isSignedIn = false;
+    return ok();
   }
 
   async setProperties(iotId: string, properties: ThingPropertyMap) {
@@ -53,7 +62,7 @@ export class IotPlatform implements IotPlatformHost {
 
   private reachable(iotId: string) {
     const device = this.phone.world.device(iotId);
-    return this.phone.state.network && device?.canBeReachedByCloud ? device : undefined;
+    return this.isSignedIn && this.phone.state.network && device?.canBeReachedByCloud ? device : undefined;
   }
 
   // Adding by QR code

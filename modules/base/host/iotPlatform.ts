@@ -10,6 +10,8 @@ type BindResult = NativeResult<{ iotId?: string }> & { data?: { iotId?: string }
 export interface IotPlatformHost {
   /** Also 200 when signed in already. */
   loginALBBAccount(): Promise<NativeResult>;
+  /** Ends that login, also without a network: the phone's next user must not go on with it. */
+  logoutALBBAccount(): Promise<unknown>;
   setProperties(iotId: string, properties: ThingPropertyMap): Promise<NativeResult>;
   /** The service's output stands in `result.data`. */
   invokeService(iotId: string, service: string, args: object): Promise<NativeResult<{ data?: unknown }>>;
@@ -34,7 +36,6 @@ export interface IotPlatformHost {
 
 /** What the host offers besides and no page has asked for so far. */
 export interface SpareIotPlatformHost {
-  logoutALBBAccount(): Promise<unknown>;
   getProperties(iotId: string): Promise<unknown>;
   startAddDevice(device: unknown): Promise<unknown>;
   startAddDeviceByEncryptKey(first: unknown, second: unknown): Promise<unknown>;

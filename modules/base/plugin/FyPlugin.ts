@@ -17,6 +17,11 @@ export class FyPlugin {
     return host().loginALBBAccount();
   }
 
+  static logoutALBBAccount() {
+    log("logoutALBBAccount");
+    return host().logoutALBBAccount();
+  }
+
   static setALBBProperties(iotId: string, properties: ThingPropertyMap) {
     log("setALBBProperties", iotId, json(properties));
     return host().setProperties(iotId, properties);
@@ -135,11 +140,6 @@ export class FyPlugin {
   }
 
   // Spare: no page has asked for these so far
-
-  static logoutALBBAccount() {
-    log("logoutALBBAccount");
-    return host().logoutALBBAccount();
-  }
 
   static getALBBProperties(iotId: string) {
     log("getALBBProperties", iotId);

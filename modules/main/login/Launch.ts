@@ -1,5 +1,7 @@
 import { HttpHelper } from "../../base/cloud/HttpHelper";
 import { BasePage, type InitProps } from "../../base/page/BasePage";
+import { FyPlugin } from "../../base/plugin/FyPlugin";
+import { attempt } from "../../base/util/Outcome";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { CODELOGIN } from "../constant";
 import { colors } from "../resource";
@@ -15,6 +17,9 @@ export class Launch extends BasePage {
   }
 
   override onOpen(): void {
-    this.props.navigation.replace(HttpHelper.BASEISLOGIN() ? "TabPage" : CODELOGIN);
+    const isSignedIn = HttpHelper.BASEISLOGIN();
+    this.props.navigation.replace(isSignedIn ? "TabPage" : CODELOGIN);
+    // the platform would go on taking commands for the last user's door lock. Each sign-out leads here too
+    if (!isSignedIn) void attempt(() => FyPlugin.logoutALBBAccount());
   }
 }
