@@ -51,7 +51,7 @@ function Field({
   value: string;
   onChange: (to: string) => void;
 }) {
-  const [isShown, setShown] = React.useState(true);
+  const [isShown, setShown] = React.useState(false);
   return (
     <View style={styles.card}>
       <PasswordInput

@@ -43,6 +43,15 @@ async function press(phone: TestPhone, { hand }: Lock, times: number) {
 const sent = (phone: TestPhone, lock: Lock, command: string) => sentTo(phone, lock).flatMap((it) => it[command] ?? []);
 const unassigned = ({ records }: Lock) => records.keys.filter(({ owner }) => !owner).length;
 
+test("a new password stays hidden while it is typed, unless the eye shows it", async () => {
+  const { phone } = await startAdding("password");
+  await phone.tap("开始添加");
+  const hidden = () => phone.view.findAll(({ type, props }) => typeof type === "string" && props.secureTextEntry);
+  expect(hidden()).toHaveLength(2);
+  await phone.nth(0).tap("显示密码");
+  expect(hidden()).toHaveLength(1);
+});
+
 test("a password is checked, stored on the lock, named and listed", async () => {
   const { phone, lock } = await startAdding("password");
   await phone.tap("开始添加");
