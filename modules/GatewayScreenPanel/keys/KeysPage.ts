@@ -2,7 +2,7 @@ import type { MeshGroupResult } from "../../base/host/mesh";
 import { hasCode } from "../../base/host/reply";
 import { BasePage } from "../../base/page/BasePage";
 import type { GatewayStores } from "../../kit/gateway/stores";
-import { leave } from "../../kit/lampGroup/steps";
+import { leaving } from "../../kit/lampGroup/steps";
 import type { ScreenGatewayStore } from "../DeviceDetailStore";
 import type { KeyConfigStore } from "./KeyConfigStore";
 
@@ -33,7 +33,7 @@ export abstract class KeysPage<Params extends object = object> extends BasePage<
     const { navigation } = this.props;
     navigation.navigate("BindLampPage", {
       ...this.keys.keyOf(element),
-      leave: (member, address) => leave(member, address, wasNoMember),
+      leave: (member, address) => leaving(member, address, wasNoMember),
       onSaved: () => {
         void this.keys.elementlist.reload();
         navigation.navigate("KeyConfigPage");

@@ -10,7 +10,7 @@ import { changeGroup, type GroupLink } from "../lampGroup/changeGroup";
 import { findDevice } from "../lampGroup/findDevice";
 import { type ListedLamp, nameGroup, needAddress } from "../lampGroup/members";
 import { RoomChoice } from "../lampGroup/RoomChoice";
-import type { leave } from "../lampGroup/steps";
+import type { leaving } from "../lampGroup/steps";
 import * as Api from "./Api";
 import { bindingSteps } from "./bindingSteps";
 import { isLinked, isSameKey, type Key, meshElementOf } from "./Key";
@@ -24,7 +24,7 @@ const GROUP_ELEMENT = "PowerSwitch";
 /** A key, and what its device does in another way than a wall switch. */
 export interface BindLampParams extends Key {
   /** The step by which an element leaves a group over the mesh. */
-  leave?: typeof leave;
+  leave?: typeof leaving;
   /** Leads on from "保存" on "编辑灯组"; without it the bundle closes. */
   onSaved?: () => void;
 }

@@ -14,7 +14,7 @@ import { changeGroup, type GroupLink, type MeshStep } from "../lampGroup/changeG
 import type { LookingProperty } from "../lampGroup/findDevice";
 import { needAddress } from "../lampGroup/members";
 import { elementKey, Selection } from "../../base/store/Selection";
-import { join, leave } from "../lampGroup/steps";
+import { joining, leaving } from "../lampGroup/steps";
 import { isLinked, isSameKey, type Key, meshElementOf } from "./Key";
 import { strings } from "./strings";
 
@@ -120,7 +120,7 @@ async function relink(
   { removed, added, staying }: { removed: Entry[]; added: Entry[]; staying: number },
 ): Promise<string> {
   const self = meshElementOf(key);
-  const own = staying > 0 ? [] : [added.length > 0 ? join(self, groupAddress, ROLE) : leave(self, groupAddress)];
+  const own = staying > 0 ? [] : [added.length > 0 ? joining(self, groupAddress, ROLE) : leaving(self, groupAddress)];
   let message = "";
   const change = (steps: MeshStep[], post: (cloudOnLine: boolean) => Promise<ApiResult>) => {
     const tellCloud = async (cloudOnLine: boolean) => {
@@ -135,10 +135,10 @@ async function relink(
 
   try {
     if (removed.length > 0)
-      await change([...own, ...removed.map((entry) => leave(entry, groupAddress))], (cloudOnLine) =>
+      await change([...own, ...removed.map((entry) => leaving(entry, groupAddress))], (cloudOnLine) =>
         Api.delAssociateControl(key.iotId, key.elementId, { devices: whole(removed), cloudOnLine }),
       );
-    const joins = added.map((entry) => join(entry, groupAddress, ROLE));
+    const joins = added.map((entry) => joining(entry, groupAddress, ROLE));
     if (added.length > 0)
       await change(removed.length > 0 ? joins : [...own, ...joins], (cloudOnLine) =>
         Api.saveAssociateControl(key.iotId, key.elementId, { groupAddress, devices: whole(added), cloudOnLine }),

@@ -1,7 +1,7 @@
 import type { Id } from "../../base/cloud/records";
 import { MESH_GROUP_TYPE } from "../../base/host/mesh";
 import type { MeshStep } from "../lampGroup/changeGroup";
-import { join, leave, type MeshElement } from "../lampGroup/steps";
+import { joining, leaving, type MeshElement } from "../lampGroup/steps";
 import type { BindLampEntry } from "./Api";
 import { meshElementOf } from "./Key";
 import { setKeyMode } from "./setKeyMode";
@@ -17,14 +17,14 @@ interface Rebinding {
 }
 
 /** What the phone does over the mesh to change what a key drives: first all leave who must, then the others join. */
-export function bindingSteps({ key, keyAddress, before, after }: Rebinding, leaving = leave): MeshStep[] {
+export function bindingSteps({ key, keyAddress, before, after }: Rebinding, leave = leaving): MeshStep[] {
   const addressOf = (entry?: BindLampEntry) => entry && (entry.lightGroup ? entry.groupAddress : keyAddress);
   const [from, to] = [addressOf(before), addressOf(after)];
   const steps: MeshStep[] = [];
-  if (before && !before.lightGroup) steps.push(leaving(meshElementOf(before), keyAddress));
-  if (from && from !== to) steps.push(leaving(key, from));
-  if (after && !after.lightGroup) steps.push(join(meshElementOf(after), keyAddress, MESH_GROUP_TYPE.lamp));
-  if (to && from !== to) steps.push(join(key, to, MESH_GROUP_TYPE.key));
+  if (before && !before.lightGroup) steps.push(leave(meshElementOf(before), keyAddress));
+  if (from && from !== to) steps.push(leave(key, from));
+  if (after && !after.lightGroup) steps.push(joining(meshElementOf(after), keyAddress, MESH_GROUP_TYPE.lamp));
+  if (to && from !== to) steps.push(joining(key, to, MESH_GROUP_TYPE.key));
   if (!before || !after) steps.push(setKeyMode(key, after ? 1 : 0));
   return steps;
 }

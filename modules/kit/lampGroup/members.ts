@@ -6,7 +6,7 @@ import { addGroupWithType } from "../../base/plugin/meshCommands";
 import { attempt, refuse } from "../../base/util/Outcome";
 import type { GroupChange } from "./changeGroup";
 import type { LookingProperty } from "./findDevice";
-import { leave } from "./steps";
+import { leaving } from "./steps";
 import { strings } from "./strings";
 
 /** A lamp that is or could be a member of a group; of a track-light bus controller each loop by itself. */
@@ -53,7 +53,7 @@ export const adding = (lamp: Lamp, group: LampGroup): GroupChange => ({
 });
 
 export const removing = ({ iotId, elementId, deviceName, deviceNickName }: Lamp, group: LampGroup): GroupChange => ({
-  steps: [leave({ deviceName, elementId, nickName: deviceNickName }, group.address)],
+  steps: [leaving({ deviceName, elementId, nickName: deviceNickName }, group.address)],
   tellCloud: (cloudOnLine) => removeLight(group.iotId, { memberIotIds: [iotId], force: 0, cloudOnLine, elementId }),
 });
 

@@ -14,7 +14,7 @@ export interface MeshElement {
   nickName: string;
 }
 
-export const join = (
+export const joining = (
   { deviceName, elementId, nickName }: MeshElement,
   address: GroupAddress,
   type: MeshGroupType,
@@ -23,7 +23,7 @@ export const join = (
   take: () => groupAddElement(deviceName, elementId, address, type),
 });
 
-export const leave = (
+export const leaving = (
   { deviceName, elementId, nickName }: MeshElement,
   address: GroupAddress,
   wasNoMember?: (answer: MeshGroupResult) => boolean,

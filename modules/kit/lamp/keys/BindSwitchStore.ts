@@ -7,7 +7,7 @@ import { setKeyMode } from "../../key/setKeyMode";
 import { showGroupChange } from "../../lampGroup/changeGroup";
 import { findDevice } from "../../lampGroup/findDevice";
 import { RoomChoice } from "../../lampGroup/RoomChoice";
-import { dissolve, join, leave } from "../../lampGroup/steps";
+import { dissolve, joining, leaving } from "../../lampGroup/steps";
 import { strings } from "../../lampGroup/strings";
 import * as Api from "../Api";
 import type { LampDetailStore } from "../LampDetailStore";
@@ -73,8 +73,8 @@ export class BindSwitchStore extends RoomChoice<Key> {
     const joinsToo = !this.lamp.isLightGroup && this.selected.length === 0;
     const change = {
       steps: [
-        ...(joinsToo ? [join(device, groupAddress, MESH_GROUP_TYPE.lamp)] : []),
-        join(key, groupAddress, MESH_GROUP_TYPE.key),
+        ...(joinsToo ? [joining(device, groupAddress, MESH_GROUP_TYPE.lamp)] : []),
+        joining(key, groupAddress, MESH_GROUP_TYPE.key),
         setKeyMode(key, 1),
       ],
       tellCloud: (cloudOnLine: boolean) =>
@@ -91,7 +91,7 @@ export class BindSwitchStore extends RoomChoice<Key> {
 
   private async cancelBindSwitch(device: LampDevice, key: Key): Promise<boolean> {
     const change = {
-      steps: [leave(key, this.groupAddress), setKeyMode(key, 0)],
+      steps: [leaving(key, this.groupAddress), setKeyMode(key, 0)],
       tellCloud: this.tellReleased(key),
     };
     const done = await showGroupChange(strings.releasing, device, change, () => this.lamp.reloadDevice(device));

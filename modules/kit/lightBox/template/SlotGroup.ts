@@ -18,7 +18,7 @@ import { BINDING, BindLoop, type Bound } from "../../../base/store/BindLoop";
 import { changeGroup, type GroupLink } from "../../lampGroup/changeGroup";
 import { needAddress } from "../../lampGroup/members";
 import { elementKey } from "../../../base/store/Selection";
-import { leave } from "../../lampGroup/steps";
+import { leaving } from "../../lampGroup/steps";
 
 const { NEED_BIND, BIND_SUCCESS } = DEVICE_STATUS;
 
@@ -129,7 +129,7 @@ export class SlotGroup implements TemplateVirtualDevice {
   private async release(link: GroupLink, { iotId, elementId, deviceName }: SlotDevice): Promise<void> {
     const groupId = this.groupId || refuse();
     await changeGroup(link, {
-      steps: [leave({ deviceName, elementId, nickName: "" }, this.multicastAddress || 0)],
+      steps: [leaving({ deviceName, elementId, nickName: "" }, this.multicastAddress || 0)],
       tellCloud: (cloudOnLine) => lightRemoveDevice(groupId, iotId, elementId, { onlineFlag: cloudOnLine ? 1 : 0 }),
       judge,
     });
