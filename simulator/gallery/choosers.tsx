@@ -6,6 +6,7 @@ import { CollapsibleView } from "../../modules/base/widget/list/CollapsibleView"
 import { ExpandPanel } from "../../modules/base/widget/list/ExpandPanel";
 import { GroupDeviceList } from "../../modules/base/widget/list/GroupDeviceList";
 import { RowFindAndRemove } from "../../modules/base/widget/row/RowFindAndRemove";
+import { toggled } from "../../modules/base/util/toggled";
 import { DEVICE_STATUS } from "../../modules/base/constant/link";
 import { DeviceItem } from "../../modules/kit/lampGroup/DeviceItem";
 import { Selection } from "../../modules/base/store/Selection";
@@ -48,9 +49,6 @@ const selection = new Selection<Tickable>({
   membersOf: (entry) => entry.loops,
   isLocked: ({ id }) => id.startsWith("已占用"),
 });
-
-const toggled = (chosen: string[], id: string) =>
-  chosen.includes(id) ? chosen.filter((each) => each !== id) : [...chosen, id];
 
 export function Choosers() {
   return (

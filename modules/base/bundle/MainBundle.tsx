@@ -23,6 +23,11 @@ LogBox.ignoreLogs(["Non-serializable values were found in the navigation state"]
 // oxlint-disable-next-line typescript/no-explicit-any -- without `Stores`, a page of any bundle
 export type Page<Stores = any> = React.JSXElementConstructor<PageProps<never> & Stores>;
 
+/** `onLeave` closes the bundle: a gate has no navigator yet. */
+export type GateProps = React.PropsWithChildren<{ onLeave: () => void }>;
+
+const OpenGate = ({ children }: GateProps) => children;
+
 interface MainBundleProps {
   /** Route names to pages. */
   navigateList?: Record<string, Page>;
@@ -33,6 +38,7 @@ interface MainBundleProps {
   gesturesEnabled?: boolean | null;
   /** Each top-level entry reaches every page as a property of that name. */
   store?: object;
+  Gate?: React.ComponentType<GateProps>;
 }
 
 type Routes = Record<string, RouteParams>;
@@ -62,41 +68,44 @@ export class MainBundle extends React.Component<MainBundleProps> {
 
   override render(): React.ReactNode {
     const { navigateList = {}, firstPage, initialParams = {}, gesturesEnabled, store } = this.props;
+    const { Gate = OpenGate } = this.props;
     const params = routeParams(initialParams) ?? undefined;
     return (
       <GestureHandlerRootView style={styles.fill} onStartShouldSetResponderCapture={keepsFromControls}>
         <FirstOfAll bundle={this.shown} onBackKey={this.goBack} />
         <SafeAreaProvider initialMetrics={initialWindowMetrics ?? withoutInsets()}>
-          <NavigationContainer ref={this.navigation} documentTitle={{ enabled: false }}>
-            <Stack.Navigator
-              initialRouteName={firstPage}
-              UNSTABLE_router={backToOpenPage as never}
-              screenOptions={({ navigation, route }) => ({
-                headerShown: false,
-                // in a browser a page would else grow with its content, and its lists not scroll
-                cardStyle: styles.fill,
-                // the first page is simply there, also where it takes another one's place
-                animation: navigation.getState().routes[0]?.key === route.key ? "none" : PAGE_MOTION,
-                gestureEnabled: gesturesEnabled !== false,
-              })}
-            >
-              {Object.entries(navigateList).map(([name, RoutePage]) => (
-                <Stack.Screen key={name} name={name} initialParams={params}>
-                  {(page) => (
-                    <PageGuard onLeave={this.goBack}>
-                      <OpenPage
-                        Page={RoutePage}
-                        store={store}
-                        page={page}
-                        bundle={this.shown}
-                        closeInnerPages={this.closeInnerPages}
-                      />
-                    </PageGuard>
-                  )}
-                </Stack.Screen>
-              ))}
-            </Stack.Navigator>
-          </NavigationContainer>
+          <Gate onLeave={this.shown.close}>
+            <NavigationContainer ref={this.navigation} documentTitle={{ enabled: false }}>
+              <Stack.Navigator
+                initialRouteName={firstPage}
+                UNSTABLE_router={backToOpenPage as never}
+                screenOptions={({ navigation, route }) => ({
+                  headerShown: false,
+                  // in a browser a page would else grow with its content, and its lists not scroll
+                  cardStyle: styles.fill,
+                  // the first page is simply there, also where it takes another one's place
+                  animation: navigation.getState().routes[0]?.key === route.key ? "none" : PAGE_MOTION,
+                  gestureEnabled: gesturesEnabled !== false,
+                })}
+              >
+                {Object.entries(navigateList).map(([name, RoutePage]) => (
+                  <Stack.Screen key={name} name={name} initialParams={params}>
+                    {(page) => (
+                      <PageGuard onLeave={this.goBack}>
+                        <OpenPage
+                          Page={RoutePage}
+                          store={store}
+                          page={page}
+                          bundle={this.shown}
+                          closeInnerPages={this.closeInnerPages}
+                        />
+                      </PageGuard>
+                    )}
+                  </Stack.Screen>
+                ))}
+              </Stack.Navigator>
+            </NavigationContainer>
+          </Gate>
         </SafeAreaProvider>
       </GestureHandlerRootView>
     );
