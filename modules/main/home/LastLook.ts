@@ -1,6 +1,7 @@
 import { autorun, runInAction } from "mobx";
 import type { UserExtrasInfo, UserInfo } from "../../base/cloud/api/user";
 import { CacheTool } from "../../base/plugin/CacheTool";
+import type { Loadable } from "../../base/store/Loadable";
 import { UserStore } from "../../base/store/UserStore";
 import { parseRecord } from "../../base/util/parseRecord";
 import { readHome, recordsOf } from "../answers";
@@ -9,14 +10,17 @@ import { LAST_LOOK } from "../constant";
 import { HomeStore } from "./HomeStore";
 
 interface Look {
-  avatar: UserInfo["avatar"];
-  extras: UserExtrasInfo;
+  user?: UserInfo;
+  extras?: UserExtrasInfo;
   scenes?: SceneBrief[];
   lighting?: LightingScene[];
   rooms?: RoomLight[];
 }
 
 const SAVE_MS = 1000;
+
+/** What a load has failed to bring must not pass for an empty answer at the next start. */
+const knownOf = ({ isLoaded, value }: Loadable<unknown>) => (isLoaded ? value : undefined);
 
 /** The home as the user left it: there at once when the app starts again, until the cloud has answered. */
 export class LastLook {
@@ -37,10 +41,10 @@ export class LastLook {
   private async recall(): Promise<void> {
     const look = parseRecord<Look>(await CacheTool.storageInfoGet(LAST_LOOK));
     if (!look || !this.stopKeeping) return;
-    const { avatar, extras, scenes, lighting, rooms } = look;
+    const { user, extras, scenes, lighting, rooms } = look;
     runInAction(() => {
-      if (!UserStore.userInfo.avatar) UserStore.setUserInfo({ avatar });
-      if (!UserStore.UserExtrasInfo.familyId) UserStore.setUserExtrasInfo(extras);
+      if (user) UserStore.user.recall(user);
+      if (extras) UserStore.home.recall(extras);
       if (rooms) HomeStore.home.recall(readHome({ sceneList: scenes, roomLightList: rooms }));
       if (lighting) HomeStore.lighting.recall(recordsOf(lighting));
     });
@@ -49,8 +53,7 @@ export class LastLook {
   private keep(): void {
     if (!HomeStore.home.isLoaded) return;
     const { sceneList: scenes, roomLightList: rooms } = HomeStore;
-    const lighting = HomeStore.lighting.isLoaded ? HomeStore.lightEffectList : undefined;
-    const look = { avatar: UserStore.userInfo.avatar, extras: UserStore.UserExtrasInfo, scenes, lighting, rooms };
-    CacheTool.storageInfoSave(LAST_LOOK, JSON.stringify(look));
+    const [user, extras, lighting] = [UserStore.user, UserStore.home, HomeStore.lighting].map(knownOf);
+    CacheTool.storageInfoSave(LAST_LOOK, JSON.stringify({ user, extras, scenes, lighting, rooms }));
   }
 }

@@ -1,5 +1,6 @@
 import { startPhone } from "../../../simulator/driver";
 import { singleLamp } from "../../../simulator/home/products/singleLamp";
+import { LAST_LOOK } from "../constant";
 import { images } from "../resource";
 
 type Home = Awaited<ReturnType<typeof startPhone>>["home"];
@@ -243,4 +244,17 @@ test("a question that is open at sign-out goes with its page", async () => {
   late.release();
   await phone.pass(1000);
   expect([phone.sees("获取验证码"), phone.dialog]).toEqual([true, undefined]);
+});
+
+test("what the phone has stored of the user doesn't make it ask the cloud twice", async () => {
+  const phone = await startPhone();
+  const look = { user: { userName: "小林" }, extras: { familyId: phone.home.id, familyName: "林家" } };
+  phone.stored.set(LAST_LOOK, JSON.stringify(look));
+  const requests = ["GET /v1/users", "GET /v2/user_extras"];
+  const cloud = requests.map((request) => phone.hold(request));
+  await phone.open("main");
+  expect(phone.sees("林家")).toBe(true);
+  for (const answer of cloud) answer.release();
+  await phone.pass(100);
+  expect([phone.sees("我的家"), ...requests.map((request) => phone.requests(request).length)]).toEqual([true, 1, 1]);
 });
