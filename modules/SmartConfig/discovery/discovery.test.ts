@@ -26,6 +26,9 @@ test.each([
   [true, { ...LAMP, rssi: -79 }, 10],
   [false, { ...LAMP, rssi: -80 }, 10],
   [false, { ...LAMP, rssi: undefined }, 10],
+  [false, { ...LAMP, devicename: undefined }, 10],
+  [false, { ...LAMP, devicename: "" }, 10],
+  [false, { ...LAMP, devicename: 138000001 }, 10],
   [true, { ...LOCK, code: "", isSetNet: 1 }, 8],
   [false, { ...LOCK, isSetNet: 1 }, 8],
   [true, { ...LOCK, isReset: 1, isSetNet: 1 }, 8],
@@ -33,7 +36,7 @@ test.each([
   [true, { ...LOCK, code: "", isSetNet: 1, supportMesh: 1 }, 16],
   [false, { ...LOCK, code: "", isSetNet: 1, supportMesh: 0 }, 16],
 ])("%s: %j of net type %i can be added", (expected, message, netType) => {
-  expect(canBeAdded(message as typeof LAMP, product(netType))).toBe(expected);
+  expect(canBeAdded(message as never, product(netType))).toBe(expected);
 });
 
 test("a product that is sold under several ids is found by each, with the keys of that one", () => {

@@ -18,8 +18,10 @@ function isWaiting({ pid, isReset, isSetNet, code }: BleScanMessage): boolean {
 
 /** Whether an advertisement is of a device that the user can add here and now. */
 export function canBeAdded(message: BleScanMessage, { netModels }: CatalogueProduct): boolean {
+  const { devicename, rssi, supportMesh } = message;
+  const hasName = typeof devicename === "string" && devicename !== "";
   const needsMesh = netModels?.[0]?.netType === NET_TYPE.CODEBLEWIFI;
-  return isWaiting(message) && message.rssi > TOO_WEAK && (!needsMesh || !!message.supportMesh);
+  return hasName && isWaiting(message) && rssi > TOO_WEAK && (!needsMesh || !!supportMesh);
 }
 
 /** The cloud's answer, with every list in it a list. */
