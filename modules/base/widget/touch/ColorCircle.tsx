@@ -117,5 +117,12 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     backgroundColor: colors.white,
   },
-  dot: { position: "absolute", left: -DOT / 2, top: -DOT / 2 },
+  dot: {
+    position: "absolute",
+    left: -DOT / 2,
+    top: -DOT / 2,
+    borderRadius: DOT / 2,
+    // in the middle of its way the ring is as white as the dot's rim
+    boxShadow: "0 2px 4px rgba(46, 48, 58, 0.5)",
+  },
 });
