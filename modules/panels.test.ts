@@ -94,6 +94,11 @@ function holdAnswers(phone: TestPhone) {
   return { stop: () => spy.mockRestore(), release };
 }
 
+async function wake(phone: TestPhone): Promise<void> {
+  act(() => (phone.background(), phone.foreground()));
+  await phone.pass(2000);
+}
+
 /** Words, values and pictures of the front bundle. */
 const shownBy = (phone: TestPhone) =>
   phone.screens
@@ -227,6 +232,36 @@ describe.each([...panels])("%s", (_, panel) => {
     await phone.tap("加载失败 重新加载");
     await phone.pass(2000);
     expect([phone.sees("加载失败"), phone.sees("加载中")]).toEqual([false, false]);
+  });
+
+  test("who has lost the device while the app slept is told so, and its bundle closes", async () => {
+    const { phone, first } = await start(panel);
+    await open(phone, first, panel);
+    await phone.tap("更多");
+    const before = [phone.route.name, ...shownBy(phone)];
+    const spy = jest.spyOn(phone.cloud, "request").mockResolvedValue(JSON.stringify({ code: 460, message: "" }));
+    await wake(phone);
+    expect([phone.route.name, ...shownBy(phone)]).toEqual(before);
+
+    spy.mockRestore();
+    phone.home.remove(first);
+    await wake(phone);
+    expect([phone.front, phone.toasts]).toEqual(["mine", ["当前已没有权限"]]);
+  });
+
+  test("who has become a visitor while the app slept sees at once what a visitor sees", async () => {
+    const { phone, first } = await start(panel);
+    await open(phone, first, panel);
+    const ways = ["更多", "设备管理"];
+    for (const way of ways) if (phone.count(way) > 0) await phone.tap(way);
+    phone.home.role = 2;
+    await wake(phone);
+    const { name } = phone.route;
+    const shown = shownBy(phone);
+    await leave(phone);
+    await open(phone, first, panel);
+    for (const way of ways) if (phone.route.name !== name) await phone.tap(way);
+    expect(shown).toEqual(shownBy(phone));
   });
 
   test.each<[string, (device: Device) => () => HostEvent]>([

@@ -6,7 +6,7 @@ export interface Clearable {
 }
 
 interface Holder {
-  props: { navigation: OwnBundle & { closeInnerPages?(): void } };
+  props: { navigation: OwnBundle };
 }
 
 interface Hold {

@@ -106,7 +106,10 @@ export class BaseDeviceDetailStore extends Store {
     const { value: record, failure } = await attempt(() => this.news.bring(() => this.askRecord(iotId, elementId)));
     if (visit.over) return;
     if (!record) return this.setBadData(failure.code);
+    const wasVisitor = this.isVisitor();
     this.takeRights(record);
+    // the pages above the panel were opened with more rights, and over the mesh no cloud refuses what they do
+    if (this.isVisitor() && !wasVisitor) ownBundleOf(this)?.closeInnerPages?.();
     this.onMqttStatusNotice({ iotId, productKey: this.productKey, deviceName, online: record.status });
     // of a device that it can't reach, the cloud knows nothing new
     if (record.status === "OFFLINE") return;

@@ -5,6 +5,8 @@ export interface OwnBundle {
    * it does nothing. Use it after an `await`, where `BundlePlugin` would close whichever bundle is in front.
    */
   closeBundle(): void;
+  /** Back to the bundle's first page; unless the page in front has its device from its own route. */
+  closeInnerPages?(): void;
 }
 
 const bundles = new WeakMap<object, OwnBundle>();

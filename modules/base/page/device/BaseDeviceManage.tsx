@@ -132,7 +132,9 @@ export abstract class BaseDeviceManage<Stores extends object = object, Params ex
 
   private renderRows(store: BaseDeviceManageStore): React.ReactNode {
     const hidden = this.getInitPageProps();
-    const canDelete = !store.isVisitor() && !hidden.hideDeleteBtn;
+    // the panel loads its record again when the app wakes
+    const isVisitor = store.isVisitor() || this.initDeviceDetailDate().isVisitor();
+    const canDelete = !isVisitor && !hidden.hideDeleteBtn;
     return (
       <PageScroll footColor={canDelete ? colors.white : undefined}>
         <CardGroup>
@@ -140,7 +142,7 @@ export abstract class BaseDeviceManage<Stores extends object = object, Params ex
             <CardText
               leftTitle={strings.device_nickName}
               title={store.deviceNickName}
-              {...(store.isVisitor() ? { hiddenRightRowIcon: true } : { onPressEvent: this.editDeviceName })}
+              {...(isVisitor ? { hiddenRightRowIcon: true } : { onPressEvent: this.editDeviceName })}
             />
           )}
           {!hidden.hideProductName && (
