@@ -9,6 +9,11 @@ module.exports = {
     "^[./]+/(.*base/)?device$": "<rootDir>/modules/base/device/index.web.ts",
     "^\\./HostPlayer$": "<rootDir>/modules/base/widget/video/HostPlayer.web.tsx",
   },
+  transform: {
+    ...preset.transform,
+    // as for the phone's engine, which knows classes: translated ones are slow
+    "^.+\\.(js|ts|tsx)$": ["babel-jest", { caller: { engine: "hermes" } }],
+  },
   restoreMocks: true,
   // each file leaves a whole program in its worker's memory
   workerIdleMemoryLimit: "1.5GB",
