@@ -68,22 +68,21 @@ const AREAS: Area[] = [
   airConditioners,
 ];
 
+const routes = new Routes(AREAS.flatMap((area) => Object.entries(area)));
+
 /** The product's REST service. */
 export class Cloud {
   readonly requests = observable.array<CloudRequest>([], { deep: false });
   /** Whole replies {code, message, result} by pattern. */
   readonly answers = new Answers<[CloudRequest]>();
   private readonly holds = new Map<string, Promise<void>>();
-  private readonly routes = new Routes<Handler>();
 
-  constructor(private readonly world: World) {
-    for (const area of AREAS) for (const [pattern, handler] of Object.entries(area)) this.routes.on(pattern, handler);
-  }
+  constructor(private readonly world: World) {}
 
   /** What the service answers, as JSON text. */
   async request(method: string, path: string, parameters: string | null, headers: string): Promise<string> {
     const sent = JSON.parse(parameters ?? "{}");
-    const route = this.routes.find(method, path);
+    const route = routes.find(method, path);
     const inPath = Object.fromEntries(new URLSearchParams(path.split("?")[1]));
     const inQuery = method === "GET" || method === "DELETE";
     const pattern = this.patternOf(method, path);
@@ -105,7 +104,7 @@ export class Cloud {
 
   /** A path that the simulated service lacks is its own pattern, so that a made-up answer can stand in for it. */
   patternOf(method: string, path: string): string {
-    return this.routes.find(method, path)?.pattern ?? `${method} ${path}`;
+    return routes.find(method, path)?.pattern ?? `${method} ${path}`;
   }
 
   private async reply(handler: Handler, request: CloudRequest) {
@@ -118,8 +117,7 @@ export class Cloud {
   }
 
   requestsTo(pattern: string): CloudRequest[] {
-    const [method = "", path = ""] = pattern.split(" ");
-    const route = new Routes<null>().on(`${method} ${path}`, null);
+    const route = new Routes([[pattern, null]]);
     return this.requests.filter((request) => route.find(request.method, request.path));
   }
 

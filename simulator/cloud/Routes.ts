@@ -1,14 +1,18 @@
 /** Path patterns such as "GET /v1/home/:id"; a fixed segment wins over a parameter, from the left. */
 export class Routes<Handler> {
-  private readonly all: { method: string; parts: string[]; pattern: string; handler: Handler }[] = [];
+  private readonly all: { method: string; parts: string[]; pattern: string; handler: Handler; rank: number }[];
 
-  on(pattern: string, handler: Handler): this {
-    const [method = "", path = ""] = pattern.split(" ");
-    if (this.all.some((route) => route.pattern === pattern)) throw new Error(`Two answers for ${pattern}`);
-    this.all.push({ method, parts: path.split("/"), pattern, handler });
-    const rank = (parts: string[]) => parts.map((part) => (part.startsWith(":") ? "1" : "0")).join("");
-    this.all.sort((a, b) => rank(a.parts).localeCompare(rank(b.parts)));
-    return this;
+  constructor(handlers: [pattern: string, handler: Handler][]) {
+    const patterns = new Set<string>();
+    this.all = handlers.map(([pattern, handler]) => {
+      if (patterns.has(pattern)) throw new Error(`Two answers for ${pattern}`);
+      patterns.add(pattern);
+      const [method = "", path = ""] = pattern.split(" ");
+      const parts = path.split("/");
+      const rank = Number(parts.map((part) => (part.startsWith(":") ? 1 : 0)).join(""));
+      return { method, parts, pattern, handler, rank };
+    });
+    this.all.sort((a, b) => a.rank - b.rank);
   }
 
   find(
