@@ -1,9 +1,10 @@
+import dayjs from "dayjs";
 import { observer } from "mobx-react";
 import * as React from "react";
 import type { PhoneState } from "../PhoneState";
 import styles from "./statusBar.module.css";
 
-const timeNow = () => new Date().toLocaleTimeString("zh-CN", { hour: "2-digit", minute: "2-digit" });
+const timeNow = () => dayjs().format("HH:mm");
 
 function Clock() {
   const [time, setTime] = React.useState(timeNow);
