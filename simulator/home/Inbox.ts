@@ -28,7 +28,7 @@ const SCENE_TYPES = { 1: "手动", 2: "开关", 3: "自动", 4: "照明" };
 /** The user's messages, invitations and scene log. */
 export class Inbox {
   /** Newest first. */
-  readonly messages = observable.array<Message>([]);
+  readonly messages = observable.array<Message>([], { deep: false });
   readonly unread = observable.set<MessageKind>();
 
   constructor(private readonly world: World) {}
@@ -75,17 +75,21 @@ export class Inbox {
   /** Brings the user the home or the device. */
   @action accept(invitation: Message): void {
     const { home, share } = invitation;
-    invitation.status = INVITATION.accepted;
+    this.settle(invitation, INVITATION.accepted);
     if (home && !this.world.homes.includes(home)) this.world.homes.push(home);
     if (share && !this.world.device(share.device.iotId)) share.device.moveTo(this.world.home);
   }
 
-  @action confirmOnPlatform({ share }: Message): void {
+  confirmOnPlatform({ share }: Message): void {
     if (share) share.isConfirmedOnPlatform = true;
   }
 
-  @action expire(invitation: Message): void {
-    invitation.status = INVITATION.expired;
+  expire(invitation: Message): void {
+    this.settle(invitation, INVITATION.expired);
+  }
+
+  @action private settle(invitation: Message, status: number): void {
+    this.messages[this.messages.indexOf(invitation)] = { ...invitation, status };
   }
 
   @action remove(ids: string[]): void {

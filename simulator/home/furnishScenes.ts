@@ -15,7 +15,7 @@ export function furnishScenes(home: Home): void {
   const named = (name: string) => mainElement(home.device(name));
   const lightsIn = (...rooms: string[]) =>
     lightsOf(home).filter(({ device }) => rooms.includes(home.room(device.element().roomId).name));
-  const all = (value: 0 | 1, lights = lightsOf(home)) => lights.map((light) => setTo(light, "PowerSwitch", value));
+  const off = lightsOf(home).map((light) => setTo(light, "PowerSwitch", 0));
   const bright = (value: number, ...rooms: string[]) => lightsIn(...rooms).flatMap((light) => lit(light, value));
   const bought = (templateSceneId: string) => {
     const scheme = schemeNamed(templateSceneId)!;
@@ -47,7 +47,7 @@ export function furnishScenes(home: Home): void {
       icon: "home",
       mode: 3,
       conditions: [whenAlarmed(named("入户门")), between("18:00", "06:00")],
-      actions: all(1, lightsIn("客厅")),
+      actions: lightsIn("客厅").map((light) => setTo(light, "PowerSwitch", 1)),
       isOn: true,
     },
     {
@@ -55,7 +55,7 @@ export function furnishScenes(home: Home): void {
       icon: "night",
       mode: 3,
       conditions: [at("23:00", [...WEEK])],
-      actions: [halfAMinute, ...all(0), thenNightLight],
+      actions: [halfAMinute, ...off, thenNightLight],
       isOn: true,
     },
     {
@@ -66,8 +66,8 @@ export function furnishScenes(home: Home): void {
       actions: [setTo(named("声光报警器"), "SoundLightSwitch", 1)],
     },
 
-    { name: "床头·晚安", icon: "night", mode: 2, actions: all(0) },
-    { name: "离家", icon: "leave", actions: all(0) },
+    { name: "床头·晚安", icon: "night", mode: 2, actions: off },
+    { name: "离家", icon: "leave", actions: off },
     { name: "回家", icon: "home", actions: bright(800, "客厅", "餐厅") },
     bought("template-3"),
 

@@ -4,7 +4,7 @@ import { isBus, loopsOf } from "./Bus";
 import type { Device } from "./Device";
 import type { Home } from "./Home";
 import type { DeviceElement } from "./MeshGroups";
-import { sceneEntry, thingModelOf } from "./thingModel";
+import { sceneFields, thingModelOf } from "./thingModel";
 
 // Conditions and actions with all the fields that the scene editor would give them.
 
@@ -17,9 +17,9 @@ const lightsIn = (device: Device): DeviceElement[] =>
 export const lightsOf = (home: Home) =>
   home.devices.filter(({ product, isShared }) => product.part === "lamp" && !isShared).flatMap(lightsIn);
 
-function fieldsOf({ device, elementId }: DeviceElement): ItemParams {
-  const { identifier: _identifier, pid, ...entry } = sceneEntry(device, elementId)!;
-  return { ...entry, pId: pid, productId: pid, delete: false };
+function fieldsOf(element: DeviceElement): ItemParams {
+  const { pid, ...fields } = sceneFields(element);
+  return { ...fields, pId: pid, productId: pid, delete: false };
 }
 
 /** `property` is named without the element's number. `shown` is the value in words, where the model has none for it. */

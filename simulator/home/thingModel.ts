@@ -1,3 +1,4 @@
+import { memoize } from "es-toolkit/function/memoize";
 import { getTestElement } from "../../modules/base/util/elements";
 import { type SceneDevice, elementNumber } from "../../modules/Scene/model/devices";
 import type { SceneTslResult, TslProperty } from "../../modules/Scene/values/tsl";
@@ -6,6 +7,7 @@ import type { Device } from "./Device";
 import { indoorUnitsOf } from "./IndoorUnits";
 import { nameOf } from "./KeyBindings";
 import type { DeviceElement } from "./MeshGroups";
+import type { Product } from "./Product";
 import { modesOf, USUAL_WHITES } from "./products/lamp";
 
 // What a scene can do with an element, and what it can wait for: all of it follows from the product's properties.
@@ -32,7 +34,7 @@ const number = (name: string, min: number, max: number, unit = "", step = 1, mor
 const numbered = (...names: string[]): Options => names.map((name, value) => [value, name]);
 
 /** By the name without its element's number, in the order of a model. */
-function knownProperties({ product }: Device): Record<string, Partial<TslProperty>> {
+const knownProperties = memoize((product: Product): Record<string, Partial<TslProperty>> => {
   const { cctLowerLimit = USUAL_WHITES.lower, cctUpperLimit = USUAL_WHITES.upper } = product.record?.properties ?? {};
   const [lower, upper] = [Number(cctLowerLimit), Number(cctUpperLimit)];
   const limits = { ui_min: `${lower}`, ui_max: `${upper}` };
@@ -60,7 +62,7 @@ function knownProperties({ product }: Device): Record<string, Partial<TslPropert
     SoundLightSwitch: onOff("声光报警"),
     [CAMERA.property]: choice("ENUM", "录像模式", numbered("不录像", "事件录像", "全天录像")),
   };
-}
+});
 
 /** By a sensor's element: the name of its event, the field that the event carries, and what 1 and 0 mean there. */
 const EVENTS: Record<string, [name: string, field: string, on: string, off?: string]> = {
@@ -88,9 +90,9 @@ export function thingModelOf({ device, elementId }: DeviceElement) {
   const suffix = elementNumber(elementId);
   // the names of a loop's properties end in its number
   const loop = device.product.part === "lamp" ? suffix.slice(1) : "";
-  const properties = Object.entries(knownProperties(device))
-    .map(([base, property]) => ({ ...property, ...own, identifier: base + suffix, name: property.name + loop }))
-    .filter(({ identifier }) => device.properties.has(identifier));
+  const properties = Object.entries(knownProperties(device.product))
+    .filter(([base]) => device.properties.has(base + suffix))
+    .map(([base, property]) => ({ ...property, ...own, identifier: base + suffix, name: property.name + loop }));
   const events = eventsOf(elementId).map((event) => ({ identifier: "", ...event, ...own }));
   return {
     simplifyAbility: [...properties, ...events].map(({ identifier, name }) => ({ identifier, name })),
@@ -106,10 +108,8 @@ function productFlagOf(device: Device, elementId: string): number {
   return device.properties.has("ColorHSV") ? 1 : device.properties.has("FlipAngle") ? 5 : 0;
 }
 
-/** An element in the list of a scene's devices. Nothing if it can neither act nor trigger. */
-export function sceneEntry(device: Device, elementId = device.element().id): SceneDevice | undefined {
-  const [main] = thingModelOf({ device, elementId }).simplifyAbility;
-  if (!main) return undefined;
+/** What an element's entry in the list of a scene's devices and the items of a scene have in common. */
+export function sceneFields({ device, elementId }: DeviceElement): Omit<SceneDevice, "identifier"> {
   const { product, properties } = device;
   // a loop of a track light stands where its controller does
   const element = device.elements.find(({ id }) => id === elementId) ?? device.element();
@@ -127,7 +127,6 @@ export function sceneEntry(device: Device, elementId = device.element().id): Sce
     purposeImageUrl: picture(`small/${open}`),
     roomId: room.id,
     roomName: room.name,
-    identifier: main.identifier,
     specifiedIdentifier: elementId,
     elementId,
     speFlag: product.part === "lamp" ? 2 : 1,
@@ -135,4 +134,11 @@ export function sceneEntry(device: Device, elementId = device.element().id): Sce
     hasSearchBtn: properties.has(test),
     ...(properties.has(test) && { searchProperty: { identifier: test, value: 2 } }),
   };
+}
+
+/** An element in the list of a scene's devices. Nothing if it can neither act nor trigger. */
+export function sceneEntry(device: Device, elementId = device.element().id): SceneDevice | undefined {
+  const element = { device, elementId };
+  const [main] = thingModelOf(element).simplifyAbility;
+  return main && { ...sceneFields(element), identifier: main.identifier };
 }
