@@ -1,11 +1,10 @@
 import * as React from "react";
 import { type ScrollView, StyleSheet, View } from "react-native";
-import { APPStateNotice, BundleNotice } from "../base/notice/AppNotices";
-import type { AppStateMessage, BundleMessage } from "../base/notice/messages";
+import { BundleNotice } from "../base/notice/AppNotices";
+import type { BundleMessage } from "../base/notice/messages";
 import { BasePage, type InitProps } from "../base/page/BasePage";
 import type { RouteParams } from "../base/page/Navigation";
 import type { UserStore } from "../base/store/UserStore";
-import { throttle } from "../base/util/throttle";
 import type { NavigationBarProps } from "../base/widget/layout/NavigationBar";
 import { AddModal } from "./AddModal";
 import { bringIntoSight } from "./guide/bringIntoSight";
@@ -45,21 +44,13 @@ export abstract class MainTab<Stores extends object> extends BasePage<Stores & T
   /** For the list that holds the tab's cards. */
   protected readonly scroll = React.createRef<ScrollView>();
 
-  private readonly reloadInFront = (bundle: string, isWaking = false): void => {
-    if (bundle === "main" && this.props.navigation.isFocused()) this.reload(isWaking);
+  private readonly reloadInFront = (bundle: string): void => {
+    if (bundle === "main" && this.props.navigation.isFocused()) this.reload();
   };
 
   private readonly bundleListener = { onBundleOpen: ({ name }: BundleMessage) => this.reloadInFront(name) };
 
   private readonly homeListener = { onSystemEvent: () => this.reloadInFront("main") };
-
-  /** A phone that sleeps hears of nothing that happens at home. */
-  private readonly appListener = {
-    onAppActive: throttle(
-      ({ currentBundleName }: AppStateMessage) => this.reloadInFront(currentBundleName, true),
-      1000,
-    ),
-  };
 
   /** `isWaking`: the app has come back to the foreground. */
   abstract reload(isWaking?: boolean): void;
@@ -75,18 +66,21 @@ export abstract class MainTab<Stores extends object> extends BasePage<Stores & T
 
   override onOpen(): void {
     BundleNotice.addStoreNotice(this.bundleListener);
-    APPStateNotice.addStoreNotice(this.appListener);
     HomeChangedNotice.addStoreListener(this.homeListener);
   }
 
   override onClose(): void {
     BundleNotice.removeStoreNotice(this.bundleListener);
-    APPStateNotice.removeStoreNotice(this.appListener);
     HomeChangedNotice.removeStoreListener(this.homeListener);
   }
 
   override onFocus(): void {
     this.reload();
+  }
+
+  /** A phone that sleeps hears of nothing that happens at home. */
+  override onAppActive(): void {
+    this.reload(true);
   }
 
   /** What stands at its left, and the "+" for those who may add something. */

@@ -72,11 +72,29 @@ export function TabBottom({ route, ...stores }: PageProps & Stores) {
             ),
           }}
         >
-          {(page) => <TabPage {...stores} {...(page as PageProps<never>)} />}
+          {(page) => <OpenTab Page={TabPage} stores={stores} page={page as PageProps<never>} />}
         </Tab.Screen>
       ))}
     </Tab.Navigator>
   );
+}
+
+/** A tab's own navigation knows nothing of its bundle. */
+function OpenTab({
+  Page,
+  stores,
+  page,
+}: {
+  Page: Page<Stores>;
+  stores: Stores & Pick<PageProps, "navigation">;
+  page: PageProps<never>;
+}) {
+  const around = stores.navigation;
+  const navigation = React.useMemo(
+    () => ({ ...around, ...page.navigation, isInSight: () => page.navigation.isFocused() && around.isInSight() }),
+    [around, page.navigation],
+  );
+  return <Page {...stores} {...page} navigation={navigation} />;
 }
 
 const styles = StyleSheet.create({

@@ -2,7 +2,6 @@ import * as React from "react";
 import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { askFilledName } from "../../base/dialog/askName";
 import { confirm } from "../../base/dialog/confirm";
-import { takeBackKey } from "../../base/page/backKey";
 import { BasePage } from "../../base/page/BasePage";
 import type { FromLaunch } from "../../base/page/routes";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
@@ -24,7 +23,7 @@ export type EditorParams = FromLaunch<EditorStart & SceneMenuNode>;
 /** The editor of a scene. A kind of scene gives its store, its conditions, and what follows a save. */
 export abstract class BaseCreatNewScenePage<Stores extends object> extends BasePage<Stores, EditorParams> {
   private readonly list = React.createRef<ScrollView>();
-  private releaseBackKey?: () => void;
+  protected override readonly takesBackKey = true;
 
   protected abstract get store(): SceneEditorStore;
   /** The cards under "如果". */
@@ -57,11 +56,6 @@ export abstract class BaseCreatNewScenePage<Stores extends object> extends BaseP
 
   override onOpen() {
     this.holdStore(this.store, () => this.store.getInitData(this.params));
-    this.releaseBackKey = takeBackKey(this.props.navigation, () => this.onLeftPress());
-  }
-
-  override onClose() {
-    this.releaseBackKey?.();
   }
 
   override navigationOptions(): NavigationBarProps {

@@ -2,7 +2,6 @@ import * as React from "react";
 import { Image, type ImageSourcePropType, ScrollView, StyleSheet, Text } from "react-native";
 import type { SceneSinkingDevice } from "../../base/cloud/api/scene";
 import type { Id } from "../../base/cloud/records";
-import { takeBackKey } from "../../base/page/backKey";
 import { BasePage } from "../../base/page/BasePage";
 import { LoadView } from "../../base/widget/state/LoadView";
 import { PushRow } from "../../kit/scene/PushRow";
@@ -37,7 +36,7 @@ interface Params {
 
 /** How far a saved scene has got to its devices. */
 export class SceneSaveStatePage extends BasePage<{ SceneSaveStateStore: SaveStateStore }, Params> {
-  private releaseBackKey?: () => void;
+  protected override readonly takesBackKey = true;
 
   private get header() {
     return SAVE_SCENE_TYPE[this.props.SceneSaveStateStore.status.value.state ?? NaN];
@@ -52,13 +51,8 @@ export class SceneSaveStatePage extends BasePage<{ SceneSaveStateStore: SaveStat
   }
 
   override onOpen() {
-    const { SceneSaveStateStore: store, route, navigation } = this.props;
+    const { SceneSaveStateStore: store, route } = this.props;
     this.holdStore(store, () => store.load(route.params.sceneId));
-    this.releaseBackKey = takeBackKey(navigation, () => this.onLeftPress());
-  }
-
-  override onClose() {
-    this.releaseBackKey?.();
   }
 
   override onLeftPress() {

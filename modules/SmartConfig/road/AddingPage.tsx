@@ -1,4 +1,3 @@
-import { takeBackKey } from "../../base/page/backKey";
 import { confirm } from "../../base/dialog/confirm";
 import { strings } from "../resource";
 import type { BaseBindDeviceStore } from "./BaseBindDeviceStore";
@@ -12,19 +11,9 @@ export abstract class AddingPage<
   Road extends Walk = BaseBindDeviceStore,
 > extends RoadPage<Store, Road> {
   protected override readonly role = "connectDeviceStore";
-  private releaseBackKey?: () => void;
+  protected override readonly takesBackKey = true;
 
   protected abstract readonly isAdding: boolean;
-
-  override onOpen(): void {
-    super.onOpen();
-    this.releaseBackKey = takeBackKey(this.props.navigation, this.onLeftPress);
-  }
-
-  override onClose(): void {
-    super.onClose();
-    this.releaseBackKey?.();
-  }
 
   override onLeftPress(): void {
     if (!this.road || !this.isAdding) return this.goBackOnce();

@@ -2,9 +2,12 @@ import { Observer } from "mobx-react";
 import * as React from "react";
 import { type ColorValue, StyleSheet } from "react-native";
 import { type Edges, SafeAreaView } from "react-native-safe-area-context";
+import { APPStateNotice } from "../notice/AppNotices";
 import { colors } from "../resource/colors";
+import { throttle } from "../util/throttle";
 import { NavigationBar, type NavigationBarProps } from "../widget/layout/NavigationBar";
 import { swallowClick } from "../widget/touch/swallowClick";
+import { takeBackKey } from "./backKey";
 import { type Clearable, handOnStore, holdStore, isHolder, releaseStores } from "./holders";
 import { leave } from "./leave";
 import type { PageProps, RouteParams } from "./Navigation";
@@ -30,6 +33,9 @@ export class BasePage<
    * stores from which it knows the device.
    */
   static readonly hasOwnDevice: boolean = false;
+
+  /** True: the system's back key does what the back arrow does. Else it leaves the page, and nobody is asked. */
+  protected readonly takesBackKey: boolean = false;
 
   private stopListening: (() => void)[] = [];
 
@@ -88,6 +94,9 @@ export class BasePage<
 
   onBlur(): void {}
 
+  /** The app has become active with this page in sight, also after a dialog of the system; once a second at most. */
+  onAppActive(): void {}
+
   renderNavigationBar(): React.ReactNode {
     return (
       <NavigationBar
@@ -114,9 +123,13 @@ export class BasePage<
 
   override componentDidMount(): void {
     const { navigation } = this.props;
+    const app = { onAppActive: throttle(() => navigation.isInSight() && this.onAppActive(), 1000) };
+    APPStateNotice.addStoreNotice(app);
     this.stopListening = [
       navigation.addListener("focus", () => this.onFocus()),
       navigation.addListener("blur", () => this.onBlur()),
+      () => APPStateNotice.removeStoreNotice(app),
+      this.takesBackKey ? takeBackKey(navigation, this.onLeftPress) : () => {},
     ];
     this.onOpen();
   }

@@ -1,10 +1,7 @@
 import type * as React from "react";
 import { MESHBLUTOOTHLINKSTATUS } from "../../base/constant/link";
-import { APPStateNotice } from "../../base/notice/AppNotices";
-import type { AppStateMessage } from "../../base/notice/messages";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { dimens } from "../../base/resource/dimens";
-import { throttle } from "../../base/util/throttle";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { LoadView } from "../../base/widget/state/LoadView";
 import { GroupFlowPage } from "./GroupFlowPage";
@@ -14,16 +11,6 @@ import { strings } from "./strings";
 
 /** Chooses the lamps of a new group. */
 export class SelectLampPage extends GroupFlowPage {
-  /** The user may come back from the phone's settings, with Bluetooth on. */
-  private readonly appStateNoticeHandler = {
-    onAppActive: throttle(({ currentBundleName }: AppStateMessage) => {
-      const { navigation, ManualGroupStore, MeshConnectStore } = this.props;
-      const isLinking = MeshConnectStore.meshBlutoothLink === MESHBLUTOOTHLINKSTATUS.link_linking;
-      if (currentBundleName === "main" && navigation.isFocused() && ManualGroupStore.deviceList.isLoaded && !isLinking)
-        this.linkIfNeeded(() => this.goBack());
-    }, 1000),
-  };
-
   override navigationOptions(): NavigationBarProps {
     return { title: strings.title };
   }
@@ -36,13 +23,14 @@ export class SelectLampPage extends GroupFlowPage {
     ManualGroupStore.clearData();
     this.flow = ManualGroupStore.flow;
     ManualGroupStore.getDeviceList(() => this.linkIfNeeded(() => this.goBackOnce()));
-    APPStateNotice.addStoreNotice(this.appStateNoticeHandler);
     super.onOpen();
   }
 
-  override onClose(): void {
-    APPStateNotice.removeStoreNotice(this.appStateNoticeHandler);
-    super.onClose();
+  /** The user may come back from the phone's settings, with Bluetooth on. */
+  override onAppActive(): void {
+    const { ManualGroupStore, MeshConnectStore } = this.props;
+    const isLinking = MeshConnectStore.meshBlutoothLink === MESHBLUTOOTHLINKSTATUS.link_linking;
+    if (ManualGroupStore.deviceList.isLoaded && !isLinking) this.linkIfNeeded(() => this.goBack());
   }
 
   protected override leave(): void {

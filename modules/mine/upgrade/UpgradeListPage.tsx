@@ -1,12 +1,8 @@
 import { reaction } from "mobx";
 import type * as React from "react";
 import { confirm } from "../../base/dialog/confirm";
-import { APPStateNotice } from "../../base/notice/AppNotices";
-import type { AppStateMessage } from "../../base/notice/messages";
-import { takeBackKey } from "../../base/page/backKey";
 import { BasePage } from "../../base/page/BasePage";
 import { BlueToothPlugin } from "../../base/plugin/BlueToothPlugin";
-import { throttle } from "../../base/util/throttle";
 import { PillTabs } from "../../base/widget/button/PillTabs";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { images } from "../resource";
@@ -28,15 +24,8 @@ export class UpgradeListPage extends BasePage<Stores> {
   private readonly local = this.props.BleUpgradeStore;
   private readonly cloud = this.props.WifiUpgradeStore;
   private readonly tabs = this.props.UpgradeListStore;
-  private releaseBackKey?: () => void;
+  protected override readonly takesBackKey = true;
   private stopWatching?: () => void;
-
-  /** The user may come from the phone's settings, with Bluetooth switched on. */
-  private readonly appState = {
-    onAppActive: throttle(({ currentBundleName }: AppStateMessage) => {
-      if (currentBundleName === "mine") this.local.startScan();
-    }, 1000),
-  };
 
   private get isOnLocalTab(): boolean {
     return this.holds(this.local) && this.tabs.selectedTab === LOCAL_TAB;
@@ -53,11 +42,14 @@ export class UpgradeListPage extends BasePage<Stores> {
       this.local.open();
       void this.local.getTaskList();
     });
-    APPStateNotice.addStoreNotice(this.appState);
-    this.releaseBackKey = takeBackKey(this.props.navigation, this.onLeftPress);
     this.stopWatching = reaction(this.props.navigation.isBundleInFront, (isInFront) => {
       if (this.isOnLocalTab) this.local.setIsCovered(!isInFront);
     });
+  }
+
+  /** The user may come from the phone's settings, with Bluetooth switched on. */
+  override onAppActive(): void {
+    this.local.startScan();
   }
 
   override onFocus(): void {
@@ -69,8 +61,6 @@ export class UpgradeListPage extends BasePage<Stores> {
   }
 
   override onClose(): void {
-    APPStateNotice.removeStoreNotice(this.appState);
-    this.releaseBackKey?.();
     this.stopWatching?.();
     if (!this.isOnLocalTab) return;
     this.local.hide();

@@ -46,9 +46,6 @@ export class LockPage<
   /** Follows each `onShow`: a page or bundle covers it, the app goes to the background, or it closes, before `onClose`. */
   onHide(): void {}
 
-  /** The app has become active with this page in sight, also after a dialog of the system. */
-  onAppActive(): void {}
-
   // oxlint-disable-next-line house/lifecycle-hooks -- a base class itself: the hooks stay free for its pages
   override componentDidMount(): void {
     if (isStandalone(this)) this.restoreLoading = setLoadingAside();

@@ -1,9 +1,7 @@
 import { observable, reaction, runInAction } from "mobx";
 import { type ActionOptions, runAction } from "../../base/dialog/runAction";
-import { APPStateNotice } from "../../base/notice/AppNotices";
 import type { Navigation } from "../../base/page/Navigation";
 import { CommonModal } from "../../base/plugin/CommonModal";
-import { CURRENT_BUNDLE } from "../constant/link";
 import { iotIdOf } from "./launch";
 
 // Which page of the lock the user really sees. Whatever stands further right covers the rest, and a push may open the
@@ -26,7 +24,6 @@ interface Watched {
   takeLock(): void;
   onShow?(): void;
   onHide?(): void;
-  onAppActive?(): void;
 }
 
 /** In order of opening, those of every lock: a push opens this bundle a second time, above itself. */
@@ -92,10 +89,3 @@ export function forgetPage(page: Watched): void {
 const soon = (run: () => void): void => void Promise.resolve().then(run);
 
 reaction(() => openPages.at(-1)?.props.navigation.isInSight(), findShown, { scheduler: soon });
-
-APPStateNotice.addStoreNotice({
-  onAppActive({ currentBundleName }) {
-    findShown();
-    if (currentBundleName === CURRENT_BUNDLE) shown.get()?.onAppActive?.();
-  },
-});

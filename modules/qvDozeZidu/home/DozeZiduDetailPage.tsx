@@ -1,7 +1,6 @@
 import type * as React from "react";
 import { StyleSheet, View } from "react-native";
 import { MESHBLUTOOTHLINKSTATUS } from "../../base/constant/link";
-import { throttle } from "../../base/util/throttle";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { CardGroup } from "../../base/widget/row/CardGroup";
@@ -27,7 +26,6 @@ export class DozeZiduDetailPage extends LockPage<{ FreeOfferStore: FreeOfferSour
   private readonly store = this.props.DozeZiduStore.LockDetailStore;
   private readonly link = this.props.DozeZiduStore.DozeZiduBleStore;
   private readonly offer = this.props.DozeZiduStore.FreeOfferStore;
-  private readonly checkRadio = throttle(() => void checkBle(this.store.lock.visit), 1000);
 
   override takeLock(): void {
     if (this.holds(this.store)) return;
@@ -43,7 +41,7 @@ export class DozeZiduDetailPage extends LockPage<{ FreeOfferStore: FreeOfferSour
   }
 
   override onAppActive(): void {
-    this.checkRadio();
+    void checkBle(this.store.lock.visit);
   }
 
   private get isReady(): boolean {

@@ -2,7 +2,6 @@ import * as React from "react";
 import { Image, StyleSheet, View } from "react-native";
 import { TASK_PROVIDER_MODE } from "../../constant/upgrade";
 import { confirm } from "../../dialog/confirm";
-import { APPStateNotice } from "../../notice/AppNotices";
 import { CommonModal } from "../../plugin/CommonModal";
 import { UtilPlugin } from "../../plugin/UtilPlugin";
 import { colors } from "../../resource/colors";
@@ -13,14 +12,12 @@ import type { UpgradedDevice } from "../../store/upgrade/FyUpgradeStore";
 import type { OTAStore } from "../../store/upgrade/OTAStore";
 import { askToWake, NEXT_DIALOG_MS } from "../../store/upgrade/questions";
 import type { ShownTask } from "../../store/upgrade/UpgradeProvider";
-import { throttle } from "../../util/throttle";
 import { BigWhiteButton } from "../../widget/button/BigWhiteButton";
 import { Caption } from "../../widget/row/Caption";
 import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
 import { PageScroll } from "../../widget/layout/PageScroll";
 import { LoadingView } from "../../widget/state/LoadingView";
 import { LoadView } from "../../widget/state/LoadView";
-import { takeBackKey } from "../backKey";
 import { BasePage } from "../BasePage";
 import { BleUpgradeTip } from "./BleUpgradeTip";
 import { TaskView } from "./TaskView";
@@ -54,15 +51,9 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
     return this.task.provider?.mode === BLE;
   }
 
-  private readonly appStateNoticeHandler = {
-    onAppActive: throttle(() => {
-      if (this.props.navigation.isFocused()) void this.store.upgradeStore?.getOtaProgress();
-    }, 1000),
-  };
-
   static override readonly hasOwnDevice = true;
 
-  private releaseBackKey?: () => void;
+  protected override readonly takesBackKey = true;
 
   override navigationOptions(): NavigationBarProps {
     return { title: texts.firmwareUpgrade };
@@ -72,8 +63,6 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
     // an upgrade that runs below would be broken off
     if (this.isBreakable) void this.askToBreakOff().then((isSure) => (isSure ? this.hold() : this.goBackOnce()));
     else this.hold();
-    APPStateNotice.addStoreNotice(this.appStateNoticeHandler);
-    this.releaseBackKey = takeBackKey(this.props.navigation, this.onLeftPress);
   }
 
   private hold(): void {
@@ -100,9 +89,11 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
     UtilPlugin.SetScreenAlwaysOn(true);
   }
 
+  override onAppActive(): void {
+    void this.store.upgradeStore?.getOtaProgress();
+  }
+
   override onClose(): void {
-    APPStateNotice.removeStoreNotice(this.appStateNoticeHandler);
-    this.releaseBackKey?.();
     if (this.holds(this.store)) UtilPlugin.SetScreenAlwaysOn(false);
   }
 

@@ -1,6 +1,5 @@
 import * as React from "react";
 import { confirm } from "../../../base/dialog/confirm";
-import { takeBackKey } from "../../../base/page/backKey";
 import { BasePage } from "../../../base/page/BasePage";
 import { CommonModal } from "../../../base/plugin/CommonModal";
 import { once } from "../../../base/util/once";
@@ -54,20 +53,15 @@ export class CurtainInit extends CalibrationPage {
 
 /** The wait. The result takes its place. */
 export class CurtainIniting extends CalibrationPage {
-  private releaseBackKey?: () => void;
+  protected override readonly takesBackKey = true;
 
   override onOpen(): void {
     const { navigation } = this.props;
-    this.releaseBackKey = takeBackKey(navigation, () => this.onLeftPress());
     this.store.startSetDistanceData(() => {
       if (!navigation.isFocused()) return;
       CommonModal.closeAllAlert();
       navigation.replace("CurtainInitResult");
     });
-  }
-
-  override onClose(): void {
-    this.releaseBackKey?.();
   }
 
   override onLeftPress(): void {

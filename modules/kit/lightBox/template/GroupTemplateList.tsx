@@ -2,12 +2,10 @@ import * as React from "react";
 import type { LightGroupTemplateEntry, TemplateSpace } from "../../../base/cloud/api/lightTemplate";
 import { MESHBLUTOOTHLINKSTATUS } from "../../../base/constant/link";
 import { confirm } from "../../../base/dialog/confirm";
-import { APPStateNotice } from "../../../base/notice/AppNotices";
 import { BasePage } from "../../../base/page/BasePage";
 import { CommonModal } from "../../../base/plugin/CommonModal";
 import type { MeshConnectStore } from "../../../base/store/MeshConnectStore";
 import { attempt } from "../../../base/util/Outcome";
-import { throttle } from "../../../base/util/throttle";
 import type { NavigationBarProps } from "../../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../../base/widget/layout/PageScroll";
 import { LoadView } from "../../../base/widget/state/LoadView";
@@ -23,9 +21,6 @@ export interface ListStores {
 
 /** The templates of the home. Without a gateway it links the phone to the mesh, for itself and the pages above it. */
 export class GroupTemplateList extends BasePage<ListStores> {
-  /** The user may come back from the phone's settings, with Bluetooth on. */
-  private readonly appStateNoticeHandler = { onAppActive: throttle(() => this.linkQuietly(), 1000) };
-
   override navigationOptions(): NavigationBarProps {
     return { title: strings.title, rightText: this.props.GroupTemplateListStore.isEdit ? strings.done : strings.edit };
   }
@@ -39,12 +34,15 @@ export class GroupTemplateList extends BasePage<ListStores> {
     const { GroupTemplateListStore: store, MeshConnectStore: mesh } = this.props;
     this.holdStore(mesh, () => mesh.initData());
     this.holdStore(store, () => Promise.all([store.getStatus().then(() => this.linkQuietly()), store.getList()]));
-    APPStateNotice.addStoreNotice(this.appStateNoticeHandler);
+  }
+
+  /** The user may come back from the phone's settings, with Bluetooth on. */
+  override onAppActive(): void {
+    this.linkQuietly();
   }
 
   override onClose(): void {
     const { MeshConnectStore: mesh } = this.props;
-    APPStateNotice.removeStoreNotice(this.appStateNoticeHandler);
     if (this.holds(mesh)) mesh.disConnectMesh();
   }
 
