@@ -11,7 +11,11 @@ const linesWithSecrets = (page: Page) =>
 
 /** A tap is a touch of its own, however soon it follows: in between, the finger is elsewhere. */
 const liftFinger = () =>
-  addEventListener("touchend", () => document.dispatchEvent(new PointerEvent("pointerdown", { clientX: -100 })));
+  addEventListener("touchend", () => {
+    const elsewhere = new PointerEvent("pointerdown", { clientX: -100 });
+    // under a journey's own clock it would else have the time of the tap, and pass for it
+    document.dispatchEvent(Object.defineProperty(elsewhere, "timeStamp", { value: 0 }));
+  });
 
 /** A journey on which the browser reports no error, and after which the log holds no secret. */
 export const journey = test.extend<{ quiet: void }>({
