@@ -152,7 +152,8 @@ function FirstOfAll({ bundle, onBackKey }: { bundle: ShownBundle; onBackKey: () 
   React.useLayoutEffect(() => {
     bundle.mount();
     const listening = BackHandler.addEventListener("hardwareBackPress", () => {
-      onBackKey();
+      // else it is meant for a bundle that the host shows already, and that has yet to mount
+      if (bundle.isInFront) onBackKey();
       return true;
     });
     return () => {

@@ -55,6 +55,18 @@ test("the back key hangs up a call, though a page that takes the key has opened 
   expect([phone.dialog, phone.front]).toEqual([undefined, curtain.product.bundle]);
 });
 
+test("the back key is for what the user sees: pressed while a panel is still opening, it closes nothing, then or later", async () => {
+  const phone = await startPhone();
+  await phone.open("main");
+  const { name, params } = panelOf(phone.home.device(SHEER.name));
+  act(() => phone.openBundle(name!, params));
+  await phone.back();
+  expect(phone.front).toBe(name);
+  await phone.pass(5000);
+  await phone.tapSlowly("返回");
+  expect(phone.calls("RTNQVBundleManager.closeBundle")).toHaveLength(1);
+});
+
 test("a bundle that ends while the host is still opening a call spares it, and closes after it", async () => {
   const phone = await startPhone();
   await phone.open("mine");
