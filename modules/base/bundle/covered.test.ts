@@ -67,6 +67,17 @@ test("the back key is for what the user sees: pressed while a panel is still ope
   expect(phone.calls("RTNQVBundleManager.closeBundle")).toHaveLength(1);
 });
 
+test("a page that asks before it is left does so too when the host hasn't told that the app is back", async () => {
+  const phone = await startPhone();
+  await phone.open("mine");
+  await phone.open("Scene", { firstPage: "CreatManualScenePage" });
+  await phone.tap("场景名称");
+  await phone.press("确认", "回家");
+  phone.background();
+  await phone.back();
+  expect([phone.front, phone.dialog?.kind]).toEqual(["Scene", "alert"]);
+});
+
 test("a bundle that ends while the host is still opening a call spares it, and closes after it", async () => {
   const phone = await startPhone();
   await phone.open("mine");

@@ -4,7 +4,7 @@ import type { Navigation } from "./Navigation";
 /** Gives the system's back key to a page while nothing covers it; returns what ends it. */
 export function takeBackKey(navigation: Navigation, goBack: () => void): () => void {
   const { remove } = BackHandler.addEventListener("hardwareBackPress", () => {
-    if (!navigation.isInSight()) return false;
+    if (!navigation.isFocused() || !navigation.isBundleInFront()) return false;
     goBack();
     return true;
   });
