@@ -40,7 +40,7 @@ export async function changeGroup<Result>(
   { steps, tellCloud, judge = refusalOf }: GroupChange<Result>,
   { namesDevice = false } = {},
 ): Promise<Result> {
-  const wordsOf = ({ nickName, fault }: Refusal) => (namesDevice ? nickName : "") + fault;
+  const wordsOf = ({ nickName, fault }: Refusal) => (namesDevice ? (nickName ?? "") : "") + fault;
   for (const { nickName, take } of isLinked ? steps : []) {
     const answer = await take();
     if (isSuccess(answer)) continue;
