@@ -3,6 +3,7 @@ import { setUpdateDeviceInformation } from "../base/cloud/api/device";
 import { askName } from "../base/dialog/askName";
 import { BaseDeviceManage } from "../base/page/device/BaseDeviceManage";
 import { BaseMore } from "../base/page/device/BaseMore";
+import { inOrder } from "../base/util/inOrder";
 import { ClearConfig } from "../base/widget/button/ClearConfig";
 import { CardGroup } from "../base/widget/row/CardGroup";
 import { CardText } from "../base/widget/row/CardText";
@@ -49,10 +50,10 @@ export class ZeroFireDeviceMorePage extends SwitchMorePage {
   private readonly rename = (): void => {
     const store = this.initData();
     const { iotId, nickName: present, visit } = store.device;
-    askName(present, strings.device_device_name_placeholder, async (nickName) => {
+    askName(present, strings.device_device_name_placeholder, (nickName) => {
       // the grid loads anew when the user goes back to it, and must not bring the old name
-      await store.record.during(() => setUpdateDeviceInformation(iotId, { nickName }));
-      if (!visit.over) store.changeDeviceNickName(nickName);
+      const send = () => store.record.during(() => setUpdateDeviceInformation(iotId, { nickName }));
+      return inOrder(`name ${iotId}`, send, () => visit.over || store.changeDeviceNickName(nickName));
     });
   };
 

@@ -6,6 +6,7 @@ import { runAction } from "../../base/dialog/runAction";
 import { hasCode } from "../../base/host/reply";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { createStore, Store } from "../../base/store/Store";
+import { inOrder } from "../../base/util/inOrder";
 import { attempt, DROPPED, type Failure, type Outcome, refuse } from "../../base/util/Outcome";
 import { confirmFamilyShare, type Family } from "../../kit/family/cloud";
 import { isPresentHome, isShared, reloadUserInNewHome, showRefusal } from "../../kit/family/family";
@@ -72,11 +73,12 @@ class ShownFamilyStore extends Store {
 
   // The home. The lists below the page tell of it too, so these actions have an outcome also after the page has closed.
 
-  async updateFamily(familyName: string): Promise<Outcome> {
+  updateFamily(familyName: string): Promise<Outcome> {
     const { visit, familyDetail } = this;
-    const outcome = await runAction({}, () => updateFamily(familyDetail.familyId ?? "", { familyName }));
-    if (outcome.ok && !visit.over) this.setFamilyName(familyName);
-    return outcome;
+    const { familyId = "" } = familyDetail;
+    const send = () => updateFamily(familyId, { familyName });
+    const show = () => visit.over || this.setFamilyName(familyName);
+    return runAction({}, () => inOrder(`home ${familyId}`, send, show));
   }
 
   /** Succeeds when the home may be shared now. */

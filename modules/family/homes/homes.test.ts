@@ -127,6 +127,19 @@ test("a renamed home has its new name at once, also in the list", async () => {
   expect(phone.sees("爷爷家")).toBe(true);
 });
 
+test("of two new names for a home the later one shows, whichever is answered last", async () => {
+  const { phone } = await start("FamilyManagementPage");
+  await phone.tap("新房");
+  const first = phone.holdNext("PUT /v1/families/:familyId");
+  for (const name of ["甲", "乙"]) {
+    await phone.tap("家庭名称");
+    await phone.press("确认", name);
+  }
+  first.release();
+  await phone.pass(50);
+  expect(phone.in("家庭名称").sees("乙")).toBe(true);
+});
+
 test.each([
   ["the first home stays for ever", "我的家", "删除家庭", [], ["默认家庭不可以删除"], true],
   ["a further one is deleted", "新房", "删除家庭", [], ["删除家庭成功"], false],

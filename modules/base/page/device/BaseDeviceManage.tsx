@@ -11,6 +11,7 @@ import { images } from "../../resource/images";
 import { strings } from "../../resource/strings";
 import type { BaseDeviceDetailStore } from "../../store/BaseDeviceDetailStore";
 import type { BaseDeviceManageStore } from "../../store/BaseDeviceManageStore";
+import { inOrder } from "../../util/inOrder";
 import { BigWhiteButton } from "../../widget/button/BigWhiteButton";
 import { CardGroup } from "../../widget/row/CardGroup";
 import { CardText } from "../../widget/row/CardText";
@@ -81,11 +82,13 @@ export abstract class BaseDeviceManage<Stores extends object = object, Params ex
     const store = this.initData();
     const panel = this.initDeviceDetailDate();
     const { iotId } = store;
-    askName(store.deviceNickName, strings.device_device_name_placeholder, async (nickName) => {
-      await Api.setUpdateDeviceInformation(iotId, { nickName });
-      // by then the bundle may show another device
-      if (store.iotId === iotId) store.setDeviceNickName(nickName);
-      if (panel.iotId === iotId) panel.changeDeviceNickName(nickName);
+    askName(store.deviceNickName, strings.device_device_name_placeholder, (nickName) => {
+      const send = () => Api.setUpdateDeviceInformation(iotId, { nickName });
+      return inOrder(`name ${iotId}`, send, () => {
+        // by then the bundle may show another device
+        if (store.iotId === iotId) store.setDeviceNickName(nickName);
+        if (panel.iotId === iotId) panel.changeDeviceNickName(nickName);
+      });
     });
   };
 

@@ -7,6 +7,7 @@ import type { BaseDeviceDetailStore } from "../../store/BaseDeviceDetailStore";
 import type { BaseMeshDeviceDetailStore } from "../../store/BaseMeshDeviceDetailStore";
 import type { Loadable } from "../../store/Loadable";
 import { COMMON_PRO_URL } from "../../util/h5";
+import { inOrder } from "../../util/inOrder";
 import { CardGroup } from "../../widget/row/CardGroup";
 import { CardText } from "../../widget/row/CardText";
 import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
@@ -97,9 +98,9 @@ export abstract class BaseMore<
     const store = this.initData();
     const { iotId, elementId } = store.device;
     const show = this.forThisDevice((name: string) => store.setDeviceUseName(name));
-    askName(store.deviceUseName, strings.device_use_name_placeholder, async (nickName) => {
-      await Api.setDeviceUseExtras(iotId, elementId, { nickName });
-      show(nickName);
+    askName(store.deviceUseName, strings.device_use_name_placeholder, (nickName) => {
+      const send = () => Api.setDeviceUseExtras(iotId, elementId, { nickName });
+      return inOrder(`use name ${iotId} ${elementId}`, send, () => show(nickName));
     });
   };
 

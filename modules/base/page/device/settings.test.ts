@@ -88,6 +88,22 @@ test("a refused name leaves the old one, and the cloud's reason", async () => {
   expect(phone.in("它的名称").sees("燃气报警器")).toBe(true);
 });
 
+test.each([
+  ["what it is called here", RENAME, []],
+  ["what it is called at all", "PUT /v1/dc/deviceInfo/:iotId/set", ["设备管理"]],
+])("of two new names for %s the later one shows, whichever is answered last", async (_, request, way) => {
+  const { phone } = await openSettings("燃气报警器");
+  for (const row of way) await phone.tap(row);
+  const first = phone.holdNext(request);
+  for (const name of ["甲", "乙"]) {
+    await phone.tap("它的名称");
+    await phone.press("确认", name);
+  }
+  first.release();
+  await phone.pass(50);
+  expect(phone.in("它的名称").sees("乙")).toBe(true);
+});
+
 test("a shared device is only taken off the user's list", async () => {
   const { phone } = await openSettings("邻居的报警器", { home: share });
   await phone.tap("设备管理");
