@@ -8,7 +8,6 @@ import { orderPages } from "../kit/order/orderPages";
 import { OrderStore } from "../kit/order/OrderStore";
 import { DozeZiduBleStore } from "./core/DozeZiduBleStore";
 import { LockDetailStore } from "./core/LockDetailStore";
-import { SignedInGate } from "./core/SignedInGate";
 import * as enrolment from "./enrolment";
 import * as home from "./home";
 import * as more from "./more";
@@ -75,5 +74,5 @@ export const qvDozeZidu = defineBundle({
   askedPage: ({ targetPage }) => targetPage,
   pages,
   stores: { DozeZiduStore, common, UserStore, OrderStore },
-  Gate: SignedInGate,
+  needsLogin: true,
 });

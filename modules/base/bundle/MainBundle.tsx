@@ -9,6 +9,7 @@ import * as React from "react";
 import { BackHandler, Dimensions, type GestureResponderEvent, LogBox, Platform, StyleSheet } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
+import { HttpHelper } from "../cloud/HttpHelper";
 import type { PageProps, RouteParams } from "../page/Navigation";
 import { isSecondHalf } from "../util/doubleTap";
 import "./catchUncaught";
@@ -23,11 +24,6 @@ LogBox.ignoreLogs(["Non-serializable values were found in the navigation state"]
 // oxlint-disable-next-line typescript/no-explicit-any -- without `Stores`, a page of any bundle
 export type Page<Stores = any> = React.JSXElementConstructor<PageProps<never> & Stores>;
 
-/** `onLeave` closes the bundle: a gate has no navigator yet. */
-export type GateProps = React.PropsWithChildren<{ onLeave: () => void }>;
-
-const OpenGate = ({ children }: GateProps) => children;
-
 interface MainBundleProps {
   /** Route names to pages. */
   navigateList?: Record<string, Page>;
@@ -38,7 +34,8 @@ interface MainBundleProps {
   gesturesEnabled?: boolean | null;
   /** Each top-level entry reaches every page as a property of that name. */
   store?: object;
-  Gate?: React.ComponentType<GateProps>;
+  /** Where nobody is signed in, the bundle closes at once. */
+  needsLogin?: boolean;
 }
 
 type Routes = Record<string, RouteParams>;
@@ -51,6 +48,8 @@ const PAGE_MOTION = Platform.OS === "web" ? "slide_from_right" : "default";
 export class MainBundle extends React.Component<MainBundleProps> {
   private readonly navigation = React.createRef<NavigationContainerRef<Routes>>();
   private readonly shown = new ShownBundle(this.props.initialParams?.bundleName);
+
+  private readonly isShut = this.props.needsLogin === true && !HttpHelper.BASEISLOGIN();
 
   private readonly goBack = () => {
     const navigation = this.navigation.current;
@@ -66,46 +65,48 @@ export class MainBundle extends React.Component<MainBundleProps> {
     if (navigation?.canGoBack() && !page?.hasOwnDevice) navigation.dispatch(StackActions.popToTop());
   };
 
+  override componentDidMount(): void {
+    if (this.isShut) this.shown.close();
+  }
+
   override render(): React.ReactNode {
+    if (this.isShut) return <FirstOfAll bundle={this.shown} onBackKey={this.goBack} />;
     const { navigateList = {}, firstPage, initialParams = {}, gesturesEnabled, store } = this.props;
-    const { Gate = OpenGate } = this.props;
     const params = routeParams(initialParams) ?? undefined;
     return (
       <GestureHandlerRootView style={styles.fill} onStartShouldSetResponderCapture={keepsFromControls}>
         <FirstOfAll bundle={this.shown} onBackKey={this.goBack} />
         <SafeAreaProvider initialMetrics={initialWindowMetrics ?? withoutInsets()}>
-          <Gate onLeave={this.shown.close}>
-            <NavigationContainer ref={this.navigation} documentTitle={{ enabled: false }}>
-              <Stack.Navigator
-                initialRouteName={firstPage}
-                UNSTABLE_router={backToOpenPage as never}
-                screenOptions={({ navigation, route }) => ({
-                  headerShown: false,
-                  // in a browser a page would else grow with its content, and its lists not scroll
-                  cardStyle: styles.fill,
-                  // the first page is simply there, also where it takes another one's place
-                  animation: navigation.getState().routes[0]?.key === route.key ? "none" : PAGE_MOTION,
-                  gestureEnabled: gesturesEnabled !== false,
-                })}
-              >
-                {Object.entries(navigateList).map(([name, RoutePage]) => (
-                  <Stack.Screen key={name} name={name} initialParams={params}>
-                    {(page) => (
-                      <PageGuard onLeave={this.goBack}>
-                        <OpenPage
-                          Page={RoutePage}
-                          store={store}
-                          page={page}
-                          bundle={this.shown}
-                          closeInnerPages={this.closeInnerPages}
-                        />
-                      </PageGuard>
-                    )}
-                  </Stack.Screen>
-                ))}
-              </Stack.Navigator>
-            </NavigationContainer>
-          </Gate>
+          <NavigationContainer ref={this.navigation} documentTitle={{ enabled: false }}>
+            <Stack.Navigator
+              initialRouteName={firstPage}
+              UNSTABLE_router={backToOpenPage as never}
+              screenOptions={({ navigation, route }) => ({
+                headerShown: false,
+                // in a browser a page would else grow with its content, and its lists not scroll
+                cardStyle: styles.fill,
+                // the first page is simply there, also where it takes another one's place
+                animation: navigation.getState().routes[0]?.key === route.key ? "none" : PAGE_MOTION,
+                gestureEnabled: gesturesEnabled !== false,
+              })}
+            >
+              {Object.entries(navigateList).map(([name, RoutePage]) => (
+                <Stack.Screen key={name} name={name} initialParams={params}>
+                  {(page) => (
+                    <PageGuard onLeave={this.goBack}>
+                      <OpenPage
+                        Page={RoutePage}
+                        store={store}
+                        page={page}
+                        bundle={this.shown}
+                        closeInnerPages={this.closeInnerPages}
+                      />
+                    </PageGuard>
+                  )}
+                </Stack.Screen>
+              ))}
+            </Stack.Navigator>
+          </NavigationContainer>
         </SafeAreaProvider>
       </GestureHandlerRootView>
     );

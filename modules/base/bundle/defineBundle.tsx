@@ -1,7 +1,7 @@
 import type * as React from "react";
 import type { RouteParams } from "../page/Navigation";
 import { type LaunchProperties, routeParams } from "./launch";
-import { type GateProps, MainBundle, type Page } from "./MainBundle";
+import { MainBundle, type Page } from "./MainBundle";
 
 // oxlint-disable-next-line typescript/no-explicit-any -- each bundle has stores of its own
 export interface BundleDefinition<Stores extends object = any, Name extends string = string> {
@@ -15,8 +15,8 @@ export interface BundleDefinition<Stores extends object = any, Name extends stri
   stores: Stores;
   /** Off where a swipe from the edge would disturb the page's own controls. */
   gesturesEnabled?: boolean;
-  /** Stands around the pages, and may hold them back until what they all need is there. */
-  Gate?: React.ComponentType<GateProps>;
+  /** For a bundle that the host itself opens for a push: where nobody is signed in, it closes at once. */
+  needsLogin?: boolean;
 }
 
 /** The component that the host mounts for a bundle, and what it was made of. */
@@ -25,7 +25,7 @@ export type Bundle = React.ComponentType<LaunchProperties> & { definition: Bundl
 export function defineBundle<Stores extends object, Name extends string>(
   definition: BundleDefinition<Stores, Name>,
 ): Bundle {
-  const { firstPage, askedPage, pages, stores, gesturesEnabled, Gate } = definition;
+  const { firstPage, askedPage, pages, stores, gesturesEnabled, needsLogin } = definition;
   function AppContainer(launch: LaunchProperties) {
     const asked = askedPage?.(routeParams(launch) ?? {});
     return (
@@ -35,7 +35,7 @@ export function defineBundle<Stores extends object, Name extends string>(
         initialParams={launch}
         gesturesEnabled={gesturesEnabled}
         store={stores}
-        Gate={Gate}
+        needsLogin={needsLogin}
       />
     );
   }
