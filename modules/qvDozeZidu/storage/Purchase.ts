@@ -36,28 +36,38 @@ export interface Buyer {
   onResult(wasPaid: boolean): void;
 }
 
-/** One order after another: the order, its payment in Alipay, and the wait for the cloud's word on it. */
+interface Order {
+  buyer: Buyer;
+  /** Its number, once the cloud has made it. */
+  outTradeNo?: string;
+}
+
+/**
+ * One order after another: the order, its payment in Alipay, and the wait for the cloud's word on it. A visit ends when
+ * something is bought: nobody pays for a further order that he began before he knew.
+ */
 export class Purchase extends Store {
   @observableRef accessor payResult: PayResult = {};
   /** Seconds; none unless the cloud's word is waited for. */
   @observable accessor payResultLeftTime: number | undefined = undefined;
   /** An order text has gone to Alipay, and the wait for it hasn't ended. */
   private paying = false;
-  /** The last order, until it has its result. */
-  private order?: { outTradeNo: string; buyer: Buyer };
+  /** The last one, until it has its result. Of one before it, only "bought" still counts. */
+  private order?: Order;
   private stopCountdown?: () => void;
 
   async createOrder(plan: Omit<StorageOrderRequest, "paymentType">, buyer: Buyer): Promise<void> {
     const { visit } = this;
-    const { ok, value } = await runAction({ key: `createOrder ${plan.iotId}`, visit }, async () =>
-      recordOf((await Api.createOrder({ ...plan, paymentType: COMBO_PAY_TYPE.ALI_PAY })).result),
-    );
+    const order: Order = { buyer };
+    const { ok, value } = await runAction({ key: `createOrder ${plan.iotId}`, visit }, async () => {
+      this.order = order;
+      return recordOf((await Api.createOrder({ ...plan, paymentType: COMBO_PAY_TYPE.ALI_PAY })).result ?? {});
+    });
     if (!ok) return;
-    const { orderStr, outTradeNo = "", ...status } = value;
-    if (orderStr && !buyer.isThere()) return;
-    this.order = { outTradeNo, buyer };
-    if (orderStr) await this.pay(orderStr);
-    else this.settle(status, false);
+    const { orderStr, outTradeNo, ...status } = value;
+    order.outTradeNo = outTradeNo;
+    if (!orderStr) this.settle(order, status, false);
+    else if (buyer.isThere()) await this.pay(orderStr);
   }
 
   /** Begins the wait, if a payment may have been made. */
@@ -95,21 +105,21 @@ export class Purchase extends Store {
     else if (hasCode(value, PAID)) this.checkResult();
   }
 
-  /** No query waits for the one before it. The first final answer counts, also after the wait has ended. */
+  /** No query waits for the one before it. A final answer counts also after the wait has ended. */
   private async getOrderStatus(): Promise<void> {
-    const { order } = this;
-    if (!order?.outTradeNo) return;
-    const status = (await attempt(() => Api.getOrderStatus(order.outTradeNo))).value?.result;
-    const isFinal = status && (isBought(status) || wholeNumber(status.orderStatus) === buyFail);
-    if (isFinal && this.order === order) this.settle(status, true);
+    const { order, visit } = this;
+    const status = (await attempt(() => Api.getOrderStatus(order?.outTradeNo || refuse()))).value?.result;
+    if (!order || !status || visit.over) return;
+    const hasFailed = wholeNumber(status.orderStatus) === buyFail;
+    if (isBought(status) || (hasFailed && this.order === order)) this.settle(order, status, true);
   }
 
-  @action private settle(result: PayResult, wasPaid: boolean): void {
-    const { order } = this;
+  @action private settle({ buyer }: Order, result: PayResult, wasPaid: boolean): void {
+    if (isBought(result)) this.visit = this.visit.next();
     this.order = undefined;
     this.payResult = result;
     this.endWait();
-    order?.buyer.onResult(wasPaid);
+    buyer.onResult(wasPaid);
   }
 
   @action private endWait(): void {

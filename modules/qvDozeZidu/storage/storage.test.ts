@@ -53,10 +53,14 @@ test.each([
   expect(leaks(phone)).toEqual([]);
 });
 
-test("a plan with nothing to pay has its result at once", async () => {
+test.each([
+  ["", "成功购买"],
+  ["and an empty answer ", "第三方服务异常"],
+])("a plan with nothing to pay %shas its result at once: %s", async (isEmpty, title) => {
   const { phone } = await choosePlan({}, "月卡套餐3");
+  if (isEmpty) phone.answer(ORDER, { code: 200, result: null });
   await phone.tap("立即购买");
-  expect([phone.sees("成功购买"), phone.calls("RTNQVUtil.alipay")]).toEqual([true, []]);
+  expect([phone.sees(title), phone.calls("RTNQVUtil.alipay")]).toEqual([true, []]);
 });
 
 test("a slow order is made once, and not paid after the page has closed", async () => {
@@ -85,6 +89,29 @@ test.each([
   late.release();
   await phone.pass(1000);
   expect(phone.route.name).not.toBe(RESULT);
+});
+
+test.each([
+  ["bought", "is being made", "成功购买", 1],
+  ["bought", "is in Alipay", "成功购买", 2],
+  ["failed", "is being made", "立即购买", 2],
+] as const)("an order that turns out %s while a second one %s: %s", async (orderEnd, moment, text, payments) => {
+  const { phone } = await choosePlan({ before: (_, { world }) => (world.checkout.orderEnd = orderEnd) });
+  await phone.tap("立即购买");
+  await phone.pass(1000);
+  const late = phone.hold(ORDER_STATUS);
+  await phone.pass(30_000);
+  phone.world.checkout.payment = "cancelled";
+  const second = phone.hold(ORDER);
+  await phone.tap("立即购买");
+  if (moment === "is in Alipay") second.release();
+  await phone.pass(100);
+  late.release();
+  await phone.pass(100);
+  second.release();
+  await phone.pass(40_000);
+  expect([phone.sees(text), phone.calls("RTNQVUtil.alipay").length]).toEqual([true, payments]);
+  expect(phone.toasts).toEqual(["未成功购买"]);
 });
 
 test("a status that fails shows a retry, and never that of the lock before", async () => {
