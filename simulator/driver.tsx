@@ -164,11 +164,19 @@ class TestPhone extends Phone {
     await this.pass(MOMENT);
   }
 
+  private get pull(): { refreshing: boolean; onRefresh(): void } {
+    return this.frontScreen.only((props) => props.refreshControl).props.refreshControl.props;
+  }
+
   /** Pulls the list down and lets go. */
   async refresh(): Promise<void> {
-    const list = this.frontScreen.only((props) => props.refreshControl);
-    act(() => void list.props.refreshControl.props.onRefresh());
+    act(() => this.pull.onRefresh());
     await this.pass(MOMENT);
+  }
+
+  /** The indicator of the pull turns. */
+  get isRefreshing(): boolean {
+    return this.pull.refreshing;
   }
 
   /** For the long lists of the tabs. A tap scrolls by itself to a card that isn't drawn yet. */

@@ -34,7 +34,7 @@ export const Messages = ({ onRefresh, ...actions }: MessageActions & { onRefresh
   <PagedListView
     list={actions.list}
     onRefresh={onRefresh}
-    showsRefresh={Boolean(onRefresh)}
+    showsRefresh={onRefresh && "always"}
     threshold={THRESHOLD}
     empty={<NoMessages />}
     renderItem={({ item, isFirst, isLast }) => <Row {...actions} message={item} isFirst={isFirst} isLast={isLast} />}

@@ -19,6 +19,8 @@ export const DayList = <Item,>({ list, renderRow, heads }: DayListProps<Item>) =
   <PagedListView
     list={list}
     onRefresh={() => void list.refresh()}
+    showsRefresh
+    hidesIdleFooter
     threshold={0.1}
     renderItem={({ item, isFirst, isLast }) => (
       <CardSlice

@@ -39,11 +39,7 @@ export class DozeZiduVisitorPage extends VideoBasePage<Stores, { fromLiveVideo?:
 
   private renderFilter(text: string, icon: ImageSourcePropType, open: () => void): React.ReactNode {
     return (
-      <TouchableOpacity
-        accessibilityRole="button"
-        onPress={() => this.store.events.isDownLoading || open()}
-        style={styles.filter}
-      >
+      <TouchableOpacity accessibilityRole="button" onPress={open} style={styles.filter}>
         <Text style={styles.text}>{text}</Text>
         <Image source={icon} style={styles.icon} />
       </TouchableOpacity>

@@ -5,7 +5,7 @@ import { lockNamed, startAtLock, type TestPhone } from "../../../simulator/lockD
 import { DozeZiduEventRecordStore } from "./DozeZiduEventRecordStore";
 
 const [BELL, PRYING] = ["有人按门铃", "有人在撬锁"];
-const END = "已加载完全部数据";
+const [MORE, END] = ["正在加载...", "已加载完全部数据"];
 const PLATFORM = "Qvaliiot.request";
 const daysAgo = (days: number) => dayjs().subtract(days, "day");
 const eventQueries = (phone: TestPhone) => platformCalls(phone, "event/query");
@@ -67,11 +67,13 @@ describe("the records", () => {
     expect([phone.texts.filter((text) => /^\d\d:\d\d$/.test(text)).length, phone.sees(END)]).toEqual([54, true]);
   });
 
-  test("a further page of the log that a refresh has overtaken is dropped", async () => {
+  test("a further page of the log is told while it loads, and dropped once a refresh has overtaken it", async () => {
     const { phone } = await openRecords();
     await phone.tap("全部消息");
+    expect(phone.sees(MORE)).toBe(false);
     const late = phone.holdNext("GET /v1/devices/:iotId/log");
     await phone.scrollToEnd();
+    expect(phone.sees(MORE)).toBe(true);
     await phone.refresh();
     late.release();
     await phone.pass(50);
@@ -196,6 +198,21 @@ describe("the visitor page", () => {
       0,
       asked,
     ]);
+  });
+
+  test("while a pulled list loads, its indicator turns; another type ends the look-up", async () => {
+    const { phone } = await openByPush();
+    const clipQueries = () => platformCalls(phone, "getbyeventid").length;
+    const asked = clipQueries();
+    const late = phone.holdNext(PLATFORM);
+    await phone.refresh();
+    expect(phone.isRefreshing).toBe(true);
+    await phone.tap("全部消息");
+    await phone.tap("按门铃");
+    late.release();
+    await phone.pass(500);
+    expect([phone.count(BELL), phone.count(PRYING), phone.isRefreshing]).toEqual([1, 0, false]);
+    expect(clipQueries()).toBe(asked + 1);
   });
 
   test("late answers for another day or month change nothing", async () => {

@@ -26,8 +26,10 @@ interface PagedListViewProps<Item> {
   renderItem: (row: PagedRow<Item>) => React.ReactElement | null;
   /** With it the list can be pulled down. */
   onRefresh?: () => void;
-  /** The indicator of the pull stays while a first page is under way, and stands in for the loading view. */
-  showsRefresh?: boolean;
+  /** The indicator of the pull turns while the list loads anew; "always": the first time too, in place of the loading view. */
+  showsRefresh?: boolean | "always";
+  /** "正在加载..." stands below the rows only while a next page is under way, not wherever more may follow. */
+  hidesIdleFooter?: boolean;
   /** "暂无数据", if not told otherwise. */
   empty?: React.ReactElement;
   /** How near the end the next page is asked for, in visible lengths. */
@@ -36,9 +38,9 @@ interface PagedListViewProps<Item> {
 
 /** A list that grows while it is scrolled, in its four states. */
 export const PagedListView = observer(function PagedListView<Item>(props: PagedListViewProps<Item>) {
-  const { list, renderItem, onRefresh, showsRefresh = false, empty = <NoDataWidget />, threshold = 0.5 } = props;
+  const { list, renderItem, onRefresh, showsRefresh, empty = <NoDataWidget />, threshold = 0.5 } = props;
   const foot = useFoot();
-  if (list.isLoading && !showsRefresh) return <LoadingView />;
+  if (list.isLoading && showsRefresh !== "always") return <LoadingView />;
 
   const rows = list.mList;
   const loadMore = () => void list.uploadingDataList();
@@ -58,12 +60,12 @@ export const PagedListView = observer(function PagedListView<Item>(props: PagedL
       initialNumToRender={MOST_ROWS_AT_ONCE}
       style={{ marginBottom: -foot }}
       contentContainerStyle={[styles.content, { paddingBottom: foot }]}
-      refreshControl={onRefresh && <Refresh refreshing={showsRefresh && list.isDownLoading} onRefresh={onRefresh} />}
+      refreshControl={onRefresh && <Refresh refreshing={!!showsRefresh && list.isDownLoading} onRefresh={onRefresh} />}
       onEndReached={loadMore}
       onEndReachedThreshold={threshold}
       onScrollEndDrag={({ nativeEvent }) => loadMoreAtEnd(nativeEvent)}
       ListEmptyComponent={list.isLoading ? null : list.hasFailed ? failure : empty}
-      ListFooterComponent={rows.length > 0 ? <Footer isEnd={list.isNoMoreData} /> : null}
+      ListFooterComponent={rows.length > 0 ? <Footer list={list} hidesIdle={props.hidesIdleFooter} /> : null}
     />
   );
 });
@@ -71,12 +73,21 @@ export const PagedListView = observer(function PagedListView<Item>(props: PagedL
 /** Those beyond are drawn when they come near the screen. */
 export const MOST_ROWS_AT_ONCE = 100;
 
-const Footer = ({ isEnd }: { isEnd: boolean }) => (
-  <View style={styles.footer}>
-    {!isEnd && <ActivityIndicator size="small" color={colors.colorFontRemark} style={styles.spinner} />}
-    <Text style={styles.text}>{isEnd ? texts.end : texts.more}</Text>
-  </View>
-);
+interface FooterProps {
+  list: Pick<PagedList<unknown>, "isNoMoreData" | "isUpLoading">;
+  hidesIdle?: boolean;
+}
+
+const Footer = observer(({ list: { isNoMoreData, isUpLoading }, hidesIdle }: FooterProps) => {
+  const isWaiting = !isNoMoreData && (isUpLoading || !hidesIdle);
+  // as high without a text: a list that shrinks at its end asks for the next page again
+  return (
+    <View style={styles.footer}>
+      {isWaiting && <ActivityIndicator size="small" color={colors.colorFontRemark} style={styles.spinner} />}
+      <Text style={styles.text}>{isNoMoreData ? texts.end : isWaiting && texts.more}</Text>
+    </View>
+  );
+});
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
