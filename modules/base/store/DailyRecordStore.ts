@@ -1,25 +1,21 @@
 import { action, observable } from "mobx";
-import { listOf } from "../cloud/answers";
 import * as Api from "../cloud/Api";
 import type { DeviceLogRecord } from "../cloud/records";
 import { PagedList } from "./PagedList";
 import { createStore } from "./Store";
 
 /** A line may lack its day or its time. */
-const withTexts = (line: DeviceLogRecord) => ({
-  ...line,
-  dateStr: String(line.dateStr ?? ""),
-  timeStr: String(line.timeStr ?? ""),
-});
+const withTexts = (line: DeviceLogRecord | null) =>
+  line && { ...line, dateStr: String(line.dateStr ?? ""), timeStr: String(line.timeStr ?? "") };
 
 /** A device's log, newest first. */
 class DailyRecordSource extends PagedList<DeviceLogRecord> {
   @observable accessor iotId = "";
   protected override readonly endsAtFailure = true;
 
-  protected override async loadPage(page: number, size: number): Promise<readonly DeviceLogRecord[] | undefined> {
+  protected override async loadPage(page: number, size: number): Promise<(DeviceLogRecord | null)[] | undefined> {
     const { result } = await Api.getDeviceLogActionList(this.iotId, page, size);
-    return result ? listOf(result.data).map(withTexts) : undefined;
+    return result ? (result.data ?? []).map(withTexts) : undefined;
   }
 
   @action getDailyRecordList(iotId: string): Promise<void> {

@@ -1,9 +1,13 @@
 import { action, actionBound, observable } from "mobx";
+import { listOf } from "../cloud/answers";
 import type { Id } from "../cloud/records";
 import { attempt, type Failure, type Outcome, refuse } from "../util/Outcome";
 import { Loadable } from "./Loadable";
 import { Store } from "./Store";
 import { Visit } from "./Visit";
+
+/** As the cloud gives them: an empty one isn't shown, but counts for the length of its page. */
+type Rows<Item> = readonly (Item | null)[];
 
 /** What has come of a list so far. */
 interface Pages<Item> {
@@ -15,7 +19,7 @@ interface Pages<Item> {
 
 /** A page of a cloud that says itself where the list ends: a short one need not be the last. */
 export interface Page<Item> {
-  rows: readonly Item[];
+  rows: Rows<Item>;
   isEnd: boolean;
 }
 
@@ -42,7 +46,7 @@ export abstract class PagedList<Item> extends Store {
   private isPageOwed = false;
 
   /** One page of rows, counted from 1; nothing when the answer has no result, which leaves a refreshed list as it was. */
-  protected abstract loadPage(page: number, size: number): Promise<readonly Item[] | Page<Item> | undefined>;
+  protected abstract loadPage(page: number, size: number): Promise<Rows<Item> | Page<Item> | undefined>;
 
   /** Gives rows their keys, lets them be changed and removed, and keeps a row that comes twice from showing twice. */
   idOf?(item: Item): Id | undefined;
@@ -138,7 +142,7 @@ export abstract class PagedList<Item> extends Store {
       const answer = await this.loadPage(page, this.pageSize);
       if (!answer) return undefined;
       const { rows: all, isEnd } = "rows" in answer ? answer : { rows: answer, isEnd: answer.length < this.pageSize };
-      const rows = all.filter(isNew);
+      const rows = listOf(all).filter(isNew);
       if (rows.length > 0 || isEnd) return { rows: this.byDay(rows), next: page + 1, isEnd };
     }
     return refuse();

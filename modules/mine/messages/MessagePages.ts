@@ -1,4 +1,3 @@
-import { listOf } from "../../base/cloud/answers";
 import type { Id } from "../../base/cloud/records";
 import { PagedList } from "../../base/store/PagedList";
 import { DeleteMode } from "../DeleteMode";
@@ -14,7 +13,7 @@ export class MessagePages extends PagedList<MessageItem> {
 
   protected override async loadPage(currentPage: number, pageSize: number): Promise<MessageItem[]> {
     const { result } = await getMessage({ currentPage, pageSize, messageType: this.messageType });
-    return listOf(result?.data);
+    return result?.data ?? [];
   }
 
   override idOf({ messageId }: MessageItem): Id {

@@ -1,4 +1,3 @@
-import { listOf } from "../../base/cloud/answers";
 import { PagedList } from "../../base/store/PagedList";
 import { createStore } from "../../base/store/Store";
 import { UserStore } from "../../base/store/UserStore";
@@ -8,7 +7,7 @@ import { getUpgradeHistory, type UpgradeRecord } from "./cloud";
 class UpgradeHistory extends PagedList<UpgradeRecord> {
   protected async loadPage(page: number, size: number): Promise<UpgradeRecord[]> {
     const { familyId } = await UserStore.home.need();
-    return familyId ? listOf((await getUpgradeHistory(familyId, size, page)).result?.tasks) : [];
+    return (familyId && (await getUpgradeHistory(familyId, size, page)).result?.tasks) || [];
   }
 }
 

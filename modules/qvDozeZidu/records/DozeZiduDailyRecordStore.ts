@@ -1,4 +1,3 @@
-import { listOf } from "../../base/cloud/answers";
 import { PagedList } from "../../base/store/PagedList";
 import { createStore } from "../../base/store/Store";
 import { refuse } from "../../base/util/Outcome";
@@ -19,9 +18,9 @@ export class DozeZiduDailyRecordSource extends PagedList<LockLogRecord> {
     return dateStr;
   }
 
-  protected async loadPage(pageNum: number, pageSize: number): Promise<LockLogRecord[]> {
+  protected async loadPage(pageNum: number, pageSize: number): Promise<(LockLogRecord | null)[]> {
     const { result } = await Api.getDeviceNewActionList(this.iotId || refuse(), { pageNum, pageSize });
-    return listOf(result?.data ?? refuse());
+    return result?.data ?? refuse();
   }
 }
 

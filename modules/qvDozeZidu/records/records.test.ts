@@ -84,6 +84,16 @@ describe("the records", () => {
   });
 });
 
+test("a full page of the log with an empty row in it isn't the last", async () => {
+  const row = { dateStr: "2024-05-01", timeStr: "08:00:00", content: "指纹开锁" };
+  const data = [null, ...Array.from({ length: 19 }, () => row)];
+  const { phone } = await openRecords((_, it) =>
+    it.answer("GET /v1/devices/:iotId/log", { code: 200, result: { data } }),
+  );
+  await phone.tap("全部消息");
+  expect([phone.count("指纹开锁"), phone.sees(END)]).toEqual([19, false]);
+});
+
 describe("the window of an event", () => {
   const openClip = async () => {
     const { phone } = await openRecords((lock) => setEvents(lock, [1, 10001, 0], [1, 1, 0, false]));

@@ -57,7 +57,7 @@ export const clockSync = (iotId: string) =>
 
 /** Pages count from 1. */
 export const getDeviceLogActionList = (iotId: string, pageNum: number, pageSize: number, element = "") =>
-  HttpHelper.BASEGET<{ data?: DeviceLogRecord[] } | null>(Urls.GETDEVICELOGACTIONLIST(iotId), {
+  HttpHelper.BASEGET<{ data?: (DeviceLogRecord | null)[] | null } | null>(Urls.GETDEVICELOGACTIONLIST(iotId), {
     pageNum: String(pageNum),
     pageSize: String(pageSize),
     element,
