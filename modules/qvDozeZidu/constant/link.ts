@@ -1,5 +1,3 @@
-export const CURRENT_BUNDLE = "qvDozeZidu";
-
 /** Where the host delivers the lock's messages. The spelling of `message` is the host's. */
 export const QV_BLUETOOTH_EVENT = { listen_type: "qv_bluetooth_event", message: "LANBLE_BLUEOOTHT_MESSAGE" } as const;
 
