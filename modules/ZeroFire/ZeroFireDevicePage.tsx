@@ -32,7 +32,7 @@ export class ZeroFireDevicePage extends BasePage<Stores, DeviceLaunchParams> {
 
   /** The pages above may have changed names and gateway. */
   override onFocus(): void {
-    if (this.holds(this.store) && !this.store.record.isLoading) void this.store.record.reload();
+    if (!this.store.record.isLoading) void this.store.record.reload();
   }
 
   override onClose(): void {

@@ -8,7 +8,7 @@ import { throttle } from "../util/throttle";
 import { NavigationBar, type NavigationBarProps } from "../widget/layout/NavigationBar";
 import { swallowClick } from "../widget/touch/swallowClick";
 import { takeBackKey } from "./backKey";
-import { type Clearable, handOnStore, holdStore, isHolder, releaseStores } from "./holders";
+import { type Clearable, handOnStore, holdStore, isDeprived, isHolder, releaseStores } from "./holders";
 import { leave } from "./leave";
 import type { PageProps, RouteParams } from "./Navigation";
 
@@ -89,7 +89,7 @@ export class BasePage<
   /** The page has left the stack: clear its store, end what still runs. */
   onClose(): void {}
 
-  /** The page is in front of its bundle, for the first time or again. */
+  /** The page is in front of its bundle, for the first time or again, and has its stores. */
   onFocus(): void {}
 
   onBlur(): void {}
@@ -126,7 +126,7 @@ export class BasePage<
     const app = { onAppActive: throttle(() => navigation.isInSight() && this.onAppActive(), 1000) };
     APPStateNotice.addStoreNotice(app);
     this.stopListening = [
-      navigation.addListener("focus", () => this.onFocus()),
+      navigation.addListener("focus", () => isDeprived(this) || this.onFocus()),
       navigation.addListener("blur", () => this.onBlur()),
       () => APPStateNotice.removeStoreNotice(app),
       this.takesBackKey ? takeBackKey(navigation, this.onLeftPress) : () => {},

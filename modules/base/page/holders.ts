@@ -30,6 +30,10 @@ function start({ page, store, begin }: Hold): void {
   begin();
 }
 
+/** A later page has one of the page's stores. */
+export const isDeprived = (page: object): boolean =>
+  holds.some((hold) => hold.page === page && newest(hold.store) !== hold);
+
 export const holdStore = action((page: Holder, store: Clearable, begin: () => void): void => {
   const hold = { page, store, begin };
   const before = newest(store)?.page.props.navigation;

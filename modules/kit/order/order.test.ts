@@ -50,6 +50,15 @@ test("the list of all orders is whole again when one device's list has closed ab
   expect(phone.sees("音乐会员")).toBe(true);
 });
 
+test("one device's list stays so, though an invoice of the list of all closes below it", async () => {
+  const phone = await startPhone();
+  await openList(phone);
+  await phone.nth(0).tap("开发票");
+  await openList(phone, phone.home.device("入户门锁").iotId);
+  await phone.pass(1000);
+  expect([phone.sees("云存储年卡"), phone.sees("音乐会员")]).toEqual([true, false]);
+});
+
 test("one device's list never shows the orders of all, also when its load fails or theirs comes late", async () => {
   const phone = await startPhone();
   await openList(phone);

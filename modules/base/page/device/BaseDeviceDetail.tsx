@@ -68,8 +68,8 @@ export abstract class BaseDeviceDetail<
   }
 
   override onFocus(): void {
-    const store = this.initData();
-    if (this.holds(store) && store.record.hasFailed) void store.record.reload();
+    const { record } = this.initData();
+    if (record.hasFailed) void record.reload();
   }
 
   override onLeftPress(): void {
