@@ -127,18 +127,23 @@ class DeviceListStore extends Store {
   }
 
   onMqttPropertiesNotice({ iotId, items }: MqttPropertyReport): void {
-    for (const [identifier, item] of Object.entries(items ?? {}))
-      if (item?.value != null && (identifier === BRIGHTNESS || isPowerSwitch(identifier)))
-        this.take({ iotId, identifier, value: item.value });
+    const news = Object.entries(items ?? {}).flatMap(([identifier, item]) =>
+      item?.value != null && (identifier === BRIGHTNESS || isPowerSwitch(identifier))
+        ? { iotId, identifier, value: item.value }
+        : [],
+    );
+    if (news.length > 0) this.take(...news);
   }
 
   onMqttStatusNotice({ iotId, online: value }: MqttStatusReport): void {
     this.take({ iotId, identifier: STATUS, value });
   }
 
-  private take(news: CardNews): void {
-    this.news.tell(news);
-    this.note(news);
+  private take(...news: CardNews[]): void {
+    for (const each of news) {
+      this.news.tell(each);
+      this.note(each);
+    }
     this.forceRefreshList();
   }
 

@@ -88,6 +88,13 @@ test("a pushed null leaves the card as it was", async () => {
   expect(phone.in("客厅灯").texts.join()).toBe("客厅灯,开60%");
 });
 
+test("a card shows at once all that one push tells", async () => {
+  const phone = await openDevices();
+  phone.raise(propertiesPush(phone.home.device("客厅灯"), { BrightValue: 370, PowerSwitch: 1 }));
+  await phone.pass(0);
+  expect([phone.value("客厅灯"), phone.in("客厅灯").sees("37%")]).toEqual([true, true]);
+});
+
 test("a push redraws the cards of its device alone, and many in a row at most every 400 ms", async () => {
   const phone = await openDevices();
   const drawn = jest.spyOn(images, "moreActionIcon"); // every card asks for its arrow
