@@ -61,8 +61,14 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
 
   override onOpen(): void {
     // an upgrade that runs below would be broken off
-    if (this.isBreakable) void this.askToBreakOff().then((isSure) => (isSure ? this.hold() : this.goBackOnce()));
+    if (this.isBreakable) void this.askAndHold();
     else this.hold();
+  }
+
+  private async askAndHold(): Promise<void> {
+    const isSure = await this.askToBreakOff();
+    if (isSure && this.props.navigation.isFocused()) this.hold();
+    else this.goBackOnce();
   }
 
   private hold(): void {

@@ -107,6 +107,17 @@ describe("by the phone", () => {
     },
   );
 
+  test("who has left before he agrees to break it off breaks nothing off", async () => {
+    const { phone, device } = await openStarted();
+    await phone.open("Sensor", { iotId: phone.home.device("燃气报警器").iotId });
+    await phone.tap("更多");
+    await phone.tap("固件升级");
+    await phone.back();
+    await phone.press("确定");
+    await phone.pass(5000);
+    expect([phone.route.name, device.firmwareVersion]).toEqual(["DeviceMoreSet", "1.0.3"]);
+  });
+
   test("the panel of a device that the phone reached over the mesh offers to link again", async () => {
     const { phone } = await openUpgrade((device) => void (device.online = false));
     await phone.pass(1000);
