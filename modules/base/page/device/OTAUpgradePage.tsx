@@ -25,6 +25,12 @@ import { TaskView } from "./TaskView";
 const { ota: texts } = strings;
 const { BLE } = TASK_PROVIDER_MODE;
 
+const deviceOf = ({ deviceName, deviceUseName, productInfo }: UpgradedDevice = {}): UpgradedDevice => ({
+  deviceName,
+  deviceUseName,
+  productInfo,
+});
+
 const ask = (message: string) => confirm({ title: texts.notice, message, cancel: texts.cancel, sure: texts.sure });
 
 interface Stores {
@@ -54,6 +60,8 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
   static override readonly hasOwnDevice = true;
 
   protected override readonly takesBackKey = true;
+  /** Taken once: the store that it comes from may have gone on to another device when the page begins again. */
+  private readonly device = deviceOf(this.props.route.params.deviceInfo);
 
   override navigationOptions(): NavigationBarProps {
     return { title: texts.firmwareUpgrade };
@@ -86,9 +94,8 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
 
   private begin(): void {
     const { store } = this;
-    const { iotId, deviceInfo = {} } = this.props.route.params;
-    store.setIotId(iotId);
-    store.setDeviceInfo(deviceInfo);
+    store.setIotId(this.props.route.params.iotId);
+    store.setDeviceInfo(this.device);
     store.successCallback = () => CommonModal.showShort(texts.upgradeSuccess);
     store.failCallback = () => CommonModal.showShort(texts.upgradeFail);
     void store.getTask();

@@ -272,6 +272,15 @@ describe("by Alibaba's platform", () => {
     expect(phone.sees(NAME)).toBe(course === "fails");
   });
 
+  test("its page knows the device also after another one's has closed above it", async () => {
+    const { phone, device } = await openUpgrade(undefined, byPlatform);
+    await phone.open("Sensor", { iotId: phone.home.device("燃气报警器").iotId });
+    await phone.tapSlowly("更多", "固件升级", "返回", "返回", "返回");
+    await phone.in(NAME).tap("升级");
+    await phone.pass(6000);
+    expect(device.firmwareVersion).toBe("1.0.3");
+  });
+
   test("an upgrade that doesn't begin is called off after two minutes, and the user can try again", async () => {
     const { phone } = await openUpgrade(goes("silent"), byPlatform);
     await phone.in(NAME).tap("升级");
