@@ -1,5 +1,6 @@
 import { act } from "@testing-library/react-native";
 import { ROADS, startAtSwitch } from "../../../simulator/switchDriver";
+import type { SwitchKeyRecord } from "../../kit/switch/keys";
 
 test.each(["cloud", "mesh"] as const)(
   "by the %s the knob is tied to a lamp, which the ruler dims, and then to a group",
@@ -47,6 +48,18 @@ test("a binding that ends while another page lies above is what the next one rep
 
 test.each(["cloud", "mesh"] as const)("the switch button runs the third key by the %s", async (road) => {
   const { phone, tap, valueOf } = await startAtSwitch("客厅旋钮", ROADS[road]);
+  await tap("开关");
+  expect([phone.toasts, valueOf("餐厅吊灯")]).toEqual([["执行成功"], 1]);
+});
+
+test("the switch button also runs a key that has a scene, but isn't said to be configured", async () => {
+  const { phone, tap, valueOf } = await startAtSwitch("客厅旋钮", ({ product }) => {
+    const { recordOf } = product;
+    jest.spyOn(product, "recordOf").mockImplementation((...device) => {
+      const { sceneVoList } = recordOf!(...device) as { sceneVoList: SwitchKeyRecord[] };
+      return { sceneVoList: sceneVoList.map((key) => ({ ...key, hasConfigured: undefined })) };
+    });
+  });
   await tap("开关");
   expect([phone.toasts, valueOf("餐厅吊灯")]).toEqual([["执行成功"], 1]);
 });

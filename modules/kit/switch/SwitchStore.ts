@@ -66,7 +66,7 @@ export class SwitchStore extends BaseMeshDeviceDetailStore {
     const options = { key: `press ${iotId} ${key.identifier}`, success: strings.executeSuccess, failure, visit };
     await runAction(options, async () => {
       if (isLinked) return (await writeDevice(device, { VirtualClick: keyNumberOf(key.identifier) })).ok || refuse();
-      return key.hasConfigured && key.id ? executeSceneByCloud(key.id) : refuse();
+      return key.id ? executeSceneByCloud(key.id) : refuse();
     });
   }
 
