@@ -1,4 +1,4 @@
-import { action, actionBound, observable, observableRef, runInAction } from "mobx";
+import { action, actionBound, observable, observableRef, runInAction, when } from "mobx";
 import { VIDEO_STATUS, type VideoStatus } from "../../base/constant/video";
 import type { LivePlayerEvent } from "../../base/host/livePlayer";
 import { kept, Store } from "../../base/store/Store";
@@ -35,6 +35,11 @@ export class ClipPlayer extends Store {
   /** It comes and goes with the window, whatever that shows. */
   @kept readonly viewRef: { current: QvVideoPlayer | null } = { current: null };
 
+  /** `isCovered`: something lies above the page, and the window would lie above that. It follows observables. */
+  constructor(private readonly isCovered: () => boolean) {
+    super();
+  }
+
   private get view(): QvVideoPlayer | null {
     return this.viewRef.current;
   }
@@ -43,7 +48,7 @@ export class ClipPlayer extends Store {
     this.open();
     this.clip = clip;
     this.endSecond = clip.duration;
-    this.visit.after(VIEW_MS, () => this.restart());
+    this.visit.after(VIEW_MS, () => this.status === CONNECTING && this.restart());
   }
 
   @action showPic(address: string): void {
@@ -57,6 +62,13 @@ export class ClipPlayer extends Store {
     this.visit = this.visit.next();
     this.isVisible = false;
     this.view?.stop();
+  }
+
+  /** The window stays, and offers the clip again. */
+  @action stopPlay(): void {
+    if (!this.isVisible) return;
+    this.view?.stop();
+    this.rewind(STOP);
   }
 
   @actionBound toggle(): void {
@@ -94,12 +106,17 @@ export class ClipPlayer extends Store {
   private open(): void {
     this.clearData();
     this.isVisible = true;
+    this.visit.onEnd(when(this.isCovered, this.close));
+  }
+
+  private rewind(status: VideoStatus): void {
+    if (this.isMuted) this.toggleMute();
+    this.nowSecond = 0;
+    this.status = status;
   }
 
   @action private restart(): void {
-    if (this.isMuted) this.toggleMute();
-    this.nowSecond = 0;
-    this.status = CONNECTING;
+    this.rewind(CONNECTING);
     if (this.clip) this.view?.startVodWithHLSPath(this.clip.vodUrl, 0);
   }
 

@@ -35,6 +35,12 @@ export class LockPage<
     return isInSight(this);
   }
 
+  /** A page or a bundle lies above it, whether the app is in front or not. */
+  protected get isCovered(): boolean {
+    const { navigation } = this.props;
+    return !this.isShown && !(navigation.isFocused() && navigation.isBundleInFront());
+  }
+
   /** Sees to it that the stores hold the page's own lock: before `onOpen`, and before each `onShow`. */
   takeLock(): void {
     if (!isStandalone(this)) needLock(this);

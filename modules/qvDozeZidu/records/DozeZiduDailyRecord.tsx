@@ -25,7 +25,7 @@ interface Stores {
 export class DozeZiduDailyRecordNew extends LockPage<Stores> {
   private readonly store = this.props.DozeZiduStore.DozeZiduEventRecordStore;
   private readonly log = this.props.DozeZiduStore.DozeZiduDailyRecordStore;
-  private readonly player = createStore(ClipPlayer);
+  private readonly player = createStore(ClipPlayer, () => this.isCovered);
 
   override navigationOptions(): NavigationBarProps {
     return { title: strings.lockRecord };
@@ -37,7 +37,7 @@ export class DozeZiduDailyRecordNew extends LockPage<Stores> {
   }
 
   override onHide(): void {
-    this.player.close();
+    this.player.stopPlay();
   }
 
   override renderContent(): React.ReactNode {

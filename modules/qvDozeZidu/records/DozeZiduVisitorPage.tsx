@@ -19,7 +19,7 @@ interface Stores {
 /** Who has been at the door on one day. The live view opens it, or a push. */
 export class DozeZiduVisitorPage extends VideoBasePage<Stores, { fromLiveVideo?: boolean }> {
   private readonly store = this.props.DozeZiduStore.DozeZiduEventRecordStore;
-  private readonly player = createStore(ClipPlayer);
+  private readonly player = createStore(ClipPlayer, () => this.isCovered);
 
   override onOpen(): void {
     super.onOpen();
@@ -27,7 +27,7 @@ export class DozeZiduVisitorPage extends VideoBasePage<Stores, { fromLiveVideo?:
   }
 
   override onHide(): void {
-    this.player.close();
+    this.player.stopPlay();
   }
 
   /** Opened by a push, it gives way to the lock's home page. */

@@ -1,3 +1,4 @@
+import { act } from "@testing-library/react-native";
 import dayjs from "dayjs";
 import { commands, platformCalls, tapNotice } from "../../../simulator/cameraDriver";
 import type { Lock } from "../../../simulator/home/lock/Lock";
@@ -123,6 +124,29 @@ describe("the window of an event", () => {
     await phone.pass(500);
     expect([commands(phone, "stop").length, phone.videos.views.length]).toEqual([1, 0]);
     expect(phone.route.name).toBe("DozeZiduDailyRecord");
+  });
+
+  test("in the background the clip stops, and its window offers it again, until something lies above the page", async () => {
+    const phone = await openClip();
+    await phone.pass(3000);
+    act(() => phone.background());
+    await phone.pass(1000);
+    expect(commands(phone, "stop")).toHaveLength(1);
+    act(() => phone.foreground());
+    await phone.nth(0).tap("播放");
+    await phone.pass(2600);
+    expect(phone.sees("00:02")).toBe(true);
+
+    act(() => phone.background());
+    await phone.open("mine");
+    await phone.back();
+    await phone.pass(500);
+    expect([phone.route.name, phone.count("播放进度")]).toEqual(["DozeZiduDailyRecord", 0]);
+    await phone.tap(BELL);
+    await phone.navigate("LockSetPage");
+    await phone.back();
+    await phone.pass(500);
+    expect([phone.route.name, phone.count("播放进度")]).toEqual(["DozeZiduDailyRecord", 0]);
   });
 
   test("a clip and a picture go to the album, which on a new Android needs no permission", async () => {
