@@ -137,33 +137,32 @@ export class LockDetailSource extends BaseDeviceDetailStore {
   /** Saves only the given fields. */
   saveExtendInfo(changes: LockExtendInfo, showsTexts = true): Promise<Outcome> {
     const texts = showsTexts ? { ...SETTING, loading: strings.setting } : { failure: false as const };
-    return this.save(this.extend, Object.keys(changes).join(), texts, async (iotId) => {
-      await Api.saveExtendInfo(iotId, changes);
-      return { ...this.extendInfo, ...changes };
-    });
+    const request = (iotId: string) => Api.saveExtendInfo(iotId, changes);
+    const saved = () => ({ ...this.extendInfo, ...changes });
+    return this.save(this.extend, Object.keys(changes).join(), texts, request, saved);
   }
 
   saveTriggerType(
     type: number,
     texts: ActionOptions<void> = { ...SETTING, loading: strings.saving },
   ): Promise<Outcome> {
-    return this.save(this.trigger, "triggerType", texts, async (iotId) => {
-      await Api.saveTriggerType(iotId, { type });
-      return type;
-    });
+    const request = (iotId: string) => Api.saveTriggerType(iotId, { type });
+    return this.save(this.trigger, "triggerType", texts, request, () => type);
   }
 
+  /** `saved`: the value after this change, laid over whatever another one has brought meanwhile. */
   private save<Value>(
     kept: Loadable<Value>,
     name: string,
     texts: ActionOptions<void>,
-    request: (iotId: string) => Promise<Value>,
+    request: (iotId: string) => Promise<unknown>,
+    saved: () => Value,
   ): Promise<Outcome> {
     const { iotId, visit } = this;
     return runForLock(iotId, { ...texts, key: `save ${name} ${iotId}`, visit }, () =>
       kept.during(async () => {
-        const value = await request(iotId || refuse());
-        if (!visit.over) kept.set(value);
+        await request(iotId || refuse());
+        if (!visit.over) kept.set(saved());
       }),
     );
   }

@@ -178,6 +178,16 @@ test("what only the cloud keeps: no switch before it is loaded, and none that mo
   expect([lock.records.triggerType, phone.sees("照片")]).toEqual([0, true]);
 });
 
+test("two changes that the cloud accepts at once both stay", async () => {
+  const { phone } = await startAtSettings();
+  await phone.tap("消息通知");
+  const late = phone.hold(SAVE);
+  await steps("门铃消息通知", "逗留录像通知")(phone);
+  late.release();
+  await phone.pass(500);
+  expect([phone.value("门铃消息通知"), phone.value("逗留录像通知")]).toEqual([false, true]);
+});
+
 test("a refusal is told also of a setting whose value wasn't known; a double tap asks for the administrator once", async () => {
   const { phone, lock } = await startAtLock({
     before({ device }) {
