@@ -107,6 +107,7 @@ const styles = StyleSheet.create({
     paddingVertical: dimens.scale(16),
     flexDirection: "row",
     justifyContent: "space-around",
-    backgroundColor: "rgba(0, 0, 0, 0.35)",
+    // as the ground: else the picture's lower edge runs through the buttons
+    backgroundColor: "#000",
   },
 });
