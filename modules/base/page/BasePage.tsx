@@ -19,6 +19,9 @@ export interface InitProps {
   edges?: Edges;
 }
 
+/** Longer than a page takes to slide away or to be covered. */
+const SLIDE_MS = 1000;
+
 /**
  * A full-screen page: title bar, content, and an overlay. A page fills the hooks below and never draws the frame; it
  * follows every observable that a drawing hook reads. `Stores` names what the page takes from its bundle.
@@ -38,6 +41,8 @@ export class BasePage<
   protected readonly takesBackKey: boolean = false;
 
   private stopListening: (() => void)[] = [];
+  /** `Infinity` while the page is in front. */
+  private leftAt = Infinity;
 
   constructor(props: PageProps<Params> & Stores) {
     super(props);
@@ -130,6 +135,8 @@ export class BasePage<
       navigation.addListener("blur", () => this.onBlur()),
       () => APPStateNotice.removeStoreNotice(app),
       this.takesBackKey ? takeBackKey(navigation, this.onLeftPress) : () => {},
+      navigation.addListener("focus", () => (this.leftAt = Infinity)),
+      navigation.addListener("blur", () => (this.leftAt = Date.now())),
     ];
     this.onOpen();
   }
@@ -144,8 +151,11 @@ export class BasePage<
     return <Observer>{this.renderFrame}</Observer>;
   }
 
-  /** A page that slides away takes no touch, and lets none through. */
-  private readonly isLeft = () => !this.props.navigation.isFocused();
+  /**
+   * A page that slides away takes no touch, and lets none through. Later a touch can only be in a modal window of the page,
+   * which has come late and covers the next one: the user must be able to close it.
+   */
+  private readonly isLeft = () => !this.props.navigation.isFocused() && Date.now() - this.leftAt < SLIDE_MS;
 
   private readonly renderFrame = () => {
     const { SafeAreaViewBackgroundColor: backgroundColor = colors.colorBackground, edges } = this.getInitProps() ?? {};

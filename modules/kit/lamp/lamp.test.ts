@@ -1,5 +1,7 @@
+import { act } from "@testing-library/react-native";
 import { startPhone } from "../../../simulator/driver";
 import { light, offline, on, openLamp, type Options } from "../../../simulator/lampDriver";
+import { RestingFinger } from "../../../simulator/RestingFinger";
 import { hsvTo16StringToInt } from "../light/hsv";
 
 describe("power", () => {
@@ -237,6 +239,18 @@ test("the guide to the second wheel comes at each opening until it has been tapp
   await phone.tap("返回");
   await phone.open("RGBLamp", { iotId });
   expect(phone.sees("色温盘试试")).toBe(false);
+});
+
+test("the guide that comes so late that it covers the settings can be tapped away", async () => {
+  const phone = await startPhone({ stored: { isFirstOpenRGB: "" } });
+  const late = phone.hold("RTNQVUtil.getStringForKey");
+  await phone.open("RGBLamp", { iotId: phone.home.device("电视灯带").iotId });
+  await phone.tap("更多");
+  late.release();
+  await phone.pass(1000);
+  const guide = phone.screens.at(-1)!.getByText("色温盘试试", { includeHiddenElements: true });
+  act(() => new RestingFinger().tap(guide));
+  expect(phone.sees("更多设置")).toBe(true);
 });
 
 test("a visitor uses the lamp, and changes nothing about it", async () => {
