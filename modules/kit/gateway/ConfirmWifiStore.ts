@@ -26,6 +26,8 @@ export class ConfirmWifiSource extends Store {
   iotId = "";
   deviceName = "";
 
+  /** What the page showed when the user pressed: the phone may change its network while it links. */
+  private chosen = { ssid: "", password: "" };
   private endAttempt?: (hasJoined: boolean) => void;
   private stopTimer?: () => void;
 
@@ -59,6 +61,8 @@ export class ConfirmWifiSource extends Store {
         visit,
       },
       async () => {
+        const { ssid, password } = this.wifi;
+        this.chosen = { ssid, password };
         if (!(await this.checkPermission())) return false;
         const mayJoin = gateway.allows5G || (await this.wifi.check24G());
         if (visit.over) return false;
@@ -84,7 +88,7 @@ export class ConfirmWifiSource extends Store {
   private sendWifiPwdToDevice(): void {
     this.startTimeOut();
     try {
-      MeshPlugin.sendWiFiPasswordToDevice(this.deviceName, this.wifi.ssid, this.wifi.password);
+      MeshPlugin.sendWiFiPasswordToDevice(this.deviceName, this.chosen.ssid, this.chosen.password);
     } catch {
       this.finish(false);
     }

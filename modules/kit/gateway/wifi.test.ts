@@ -89,6 +89,16 @@ test.each([
   expect([phone.toasts, phone.calls(SEND).length]).toEqual([toasts, 1]);
 });
 
+test("the gateway gets the Wi-Fi for which the user has pressed, whatever the phone finds while it links", async () => {
+  const { phone, gateway, tap } = await startAtGateway("主卧网关");
+  await tap("更多", "网络连接", "切换网络");
+  await phone.type(FIELD, PASSWORD);
+  await phone.tap("连接");
+  phone.state.wifi = "";
+  await phone.pass(2000);
+  expect(phone.calls(SEND)).toEqual([[gateway.deviceName, "Home-2.4G", PASSWORD]]);
+});
+
 test("a network that the user joins in the phone's settings is there on return; only a number means joined", async () => {
   const { phone, gateway, tap } = await openWifi("主卧网关", "");
   await tap("连接");
