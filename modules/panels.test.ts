@@ -94,6 +94,11 @@ function holdAnswers(phone: TestPhone) {
   return { stop: () => spy.mockRestore(), release };
 }
 
+/** The page on which the device can be deleted, with its question: most panels have one. */
+async function askToDelete(phone: TestPhone): Promise<void> {
+  for (const way of ["更多", "设备管理", "删除设备"]) if (phone.count(way) > 0) await phone.tap(way);
+}
+
 async function wake(phone: TestPhone): Promise<void> {
   act(() => (phone.background(), phone.foreground()));
   await phone.pass(2000);
@@ -237,30 +242,31 @@ describe.each([...panels])("%s", (_, panel) => {
   test("who has lost the device while the app slept is told so, and its bundle closes", async () => {
     const { phone, first } = await start(panel);
     await open(phone, first, panel);
-    await phone.tap("更多");
-    const before = [phone.route.name, ...shownBy(phone)];
+    await askToDelete(phone);
+    const state = () => [phone.route.name, phone.dialog, ...shownBy(phone)];
+    const before = state();
     const spy = jest.spyOn(phone.cloud, "request").mockResolvedValue(JSON.stringify({ code: 460, message: "" }));
     await wake(phone);
-    expect([phone.route.name, ...shownBy(phone)]).toEqual(before);
+    expect(state()).toEqual(before);
 
     spy.mockRestore();
     phone.home.remove(first);
     await wake(phone);
-    expect([phone.front, phone.toasts]).toEqual(["mine", ["当前已没有权限"]]);
+    expect([phone.front, phone.toasts, phone.dialog]).toEqual(["mine", ["当前已没有权限"], undefined]);
   });
 
   test("who has become a visitor while the app slept sees at once what a visitor sees", async () => {
     const { phone, first } = await start(panel);
     await open(phone, first, panel);
-    const ways = ["更多", "设备管理"];
-    for (const way of ways) if (phone.count(way) > 0) await phone.tap(way);
+    await askToDelete(phone);
     phone.home.role = 2;
     await wake(phone);
+    expect(phone.dialog).toBeUndefined();
     const { name } = phone.route;
     const shown = shownBy(phone);
     await leave(phone);
     await open(phone, first, panel);
-    for (const way of ways) if (phone.route.name !== name) await phone.tap(way);
+    for (const way of ["更多", "设备管理"]) if (phone.route.name !== name) await phone.tap(way);
     expect(shown).toEqual(shownBy(phone));
   });
 

@@ -108,8 +108,11 @@ export class BaseDeviceDetailStore extends Store {
     if (!record) return this.setBadData(failure.code);
     const wasVisitor = this.isVisitor();
     this.takeRights(record);
-    // the pages above the panel were opened with more rights, and over the mesh no cloud refuses what they do
-    if (this.isVisitor() && !wasVisitor) ownBundleOf(this)?.closeInnerPages?.();
+    if (this.isVisitor() && !wasVisitor) {
+      // the pages above the panel, and a question, were opened with more rights: over the mesh no cloud refuses what they do
+      CommonModal.closeAllAlert();
+      ownBundleOf(this)?.closeInnerPages?.();
+    }
     this.onMqttStatusNotice({ iotId, productKey: this.productKey, deviceName, online: record.status });
     // of a device that it can't reach, the cloud knows nothing new
     if (record.status === "OFFLINE") return;
@@ -173,6 +176,7 @@ export class BaseDeviceDetailStore extends Store {
   @action setBadData(code: Failure["code"]): void {
     this.showsLoading = false;
     if (!hasCode({ code }, 403)) return;
+    CommonModal.closeAllAlert();
     CommonModal.showShort(NO_RIGHT);
     ownBundleOf(this)?.closeBundle();
   }
