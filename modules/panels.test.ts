@@ -259,8 +259,13 @@ describe.each([...panels])("%s", (_, panel) => {
     const { phone, first } = await start(panel);
     await open(phone, first, panel);
     await askToDelete(phone);
+    const old = holdAnswers(phone);
+    await wake(phone);
+    old.stop();
     phone.home.role = 2;
     await wake(phone);
+    old.release();
+    await phone.pass(2000);
     expect(phone.dialog).toBeUndefined();
     const { name } = phone.route;
     const shown = shownBy(phone);

@@ -6,7 +6,7 @@ import type { ControlPanelImages, DevicePurposeInfo, ProductInfo } from "../clou
 import { hasCode } from "../host/reply";
 import type { MqttPropertyReport, MqttStatusReport } from "../notice/messages";
 import { CommonModal } from "../plugin/CommonModal";
-import { attempt, type Failure, type Outcome } from "../util/Outcome";
+import type { Failure, Outcome } from "../util/Outcome";
 import { presentValues } from "../util/presentValues";
 import type { Device } from "./command";
 import { DeviceNews } from "./DeviceNews";
@@ -52,6 +52,8 @@ export class BaseDeviceDetailStore extends Store {
 
   /** Tell it what is heard of the device: a record that was asked for before is older. */
   protected readonly news = new DeviceNews();
+  /** The record as it was asked for when the app woke: the answer to an earlier question may come last. */
+  private readonly afterSleep = new Loadable<DevicePurposeInfo | undefined>(undefined);
   private readonly activationTips = new Loadable<{ showTips?: boolean; tips?: string }>({});
   @observable private accessor showsLoading = false;
 
@@ -102,10 +104,11 @@ export class BaseDeviceDetailStore extends Store {
   /** A phone that slept has missed what the cloud pushed: the store hears now how the device is. */
   async onAppActive(): Promise<void> {
     if (!this.record.isLoaded) return;
-    const { iotId, elementId, deviceName, visit } = this.device;
-    const { value: record, failure } = await attempt(() => this.news.bring(() => this.askRecord(iotId, elementId)));
-    if (visit.over) return;
-    if (!record) return this.setBadData(failure.code);
+    const { iotId, elementId, deviceName } = this.device;
+    const read = () => this.news.bring(() => this.askRecord(iotId, elementId));
+    const { value: record, failure, isDropped } = await this.afterSleep.load(read);
+    if (isDropped) return;
+    if (!record) return this.setBadData(failure?.code);
     const wasVisitor = this.isVisitor();
     this.takeRights(record);
     if (this.isVisitor() && !wasVisitor) {
