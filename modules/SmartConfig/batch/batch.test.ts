@@ -189,6 +189,21 @@ test("a device that is named again is told its new room, and its row shows what 
   expect(phone.in("筒灯").sees("书房")).toBe(true);
 });
 
+test("a row shows what was saved also to whom leaves the naming page before the answer", async () => {
+  const { phone } = await addTogether([singleLamp]);
+  await phone.pass(2 * ADDED);
+  await phone.tap("设置");
+  await phone.pass(1000);
+  await phone.type("请输入设备名称", "餐桌灯");
+  await phone.tap("餐厅");
+  const save = phone.hold("PUT /v1/devices/update/extras/:iotId");
+  await phone.tap("确定");
+  await phone.back();
+  save.release();
+  await phone.pass(500);
+  expect(phone.in("餐桌灯").sees("餐厅")).toBe(true);
+});
+
 test("a second tap while the page slides in doesn't give one device the name of another", async () => {
   const { phone } = await addTogether([singleLamp], [pendant]);
   await phone.pass(3 * ADDED);

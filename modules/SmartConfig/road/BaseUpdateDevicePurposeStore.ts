@@ -81,16 +81,19 @@ export class BaseUpdateDevicePurposeStore extends RoadStore {
   }
 
   async updateDeviceInfo(navigation: Navigation): Promise<void> {
-    const { visit, iotId, inputDeviceName: nickName, selectedRoom } = this;
+    const { visit, iotId, inputDeviceName: nickName, selectedRoom, deviceBindStore: road } = this;
     const devices = this.allDeviceInfo.value;
-    if (!selectedRoom) return;
+    if (!selectedRoom || !road) return;
+    const named = { ...road.deviceInfo, userInputName: nickName, roomName: selectedRoom.roomName };
     const options = { key: `name ${iotId}`, loading: strings.pleaseWait, failure: false, visit } as const;
     const outcome = await runAction(options, async () => {
       await Api.updateDeviceInfo(iotId, { roomId: selectedRoom.id, nickName });
-      return this.setPositionToDevice(selectedRoom, devices);
+      const isDone = await this.setPositionToDevice(selectedRoom, devices);
+      // the batch lists the device, also when the user is back there by now
+      if (isDone && road.fromMultiBind) DeviceEventEmitter.emit(DeviceInfoUpdateEvent, named);
+      return isDone;
     });
-    const saved = { userInputName: nickName, roomName: selectedRoom.roomName };
-    if (outcome.value) this.updateDeviceInfoSuccess(navigation, saved);
+    if (outcome.value) this.updateDeviceInfoSuccess(navigation);
     else if (outcome.ok) CommonModal.showShort(strings.connectingMeshNet);
     else if (!outcome.isDropped) this.updateDeviceInfoFail(navigation);
   }
@@ -100,12 +103,10 @@ export class BaseUpdateDevicePurposeStore extends RoadStore {
     return true;
   }
 
-  private updateDeviceInfoSuccess(navigation: Navigation, saved: object): void {
+  private updateDeviceInfoSuccess(navigation: Navigation): void {
     CommonModal.showShort(strings.updateSuccess);
-    const { deviceBindStore: road } = this;
-    if (!road?.fromMultiBind) return navigation.closeBundle();
-    DeviceEventEmitter.emit(DeviceInfoUpdateEvent, { ...road.deviceInfo, ...saved });
-    leave(navigation);
+    if (this.deviceBindStore?.fromMultiBind) leave(navigation);
+    else navigation.closeBundle();
   }
 
   /** The device stays bound under its default name: one that was added alone can be renamed from its panel. */
