@@ -170,6 +170,8 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     borderRadius: DOT / 2,
     backgroundColor: colors.white,
+    // the track may be as white as the dot's rim; on all sides alike, for the dot turns as it goes
+    boxShadow: "0 0 4px rgba(46, 48, 58, 0.4)",
   },
   core: { width: scale(24), height: scale(24), borderRadius: scale(12) },
   readOut: {
