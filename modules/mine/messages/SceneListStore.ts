@@ -19,10 +19,10 @@ class SceneListSource extends PagedList<SceneRun> {
   protected override readonly tellsFailure = false;
   private messageType: Id = Api.MESSAGE_TYPE.sceneLog;
 
-  protected override async loadPage(currentPage: number, pageSize: number): Promise<SceneRun[]> {
+  protected override async loadPage(currentPage: number, pageSize: number): Promise<(SceneRun | null)[]> {
     const { result } = await Api.getMessage<Api.SceneLogDay>({ currentPage, pageSize, messageType: this.messageType });
     return listOf(result?.data).flatMap(({ date, dayOfWeek, sceneLogDetails }) =>
-      listOf(sceneLogDetails).map((entry) => ({ ...entry, date, dayOfWeek })),
+      (sceneLogDetails ?? []).map((entry) => entry && { ...entry, date, dayOfWeek }),
     );
   }
 

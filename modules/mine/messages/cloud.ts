@@ -39,7 +39,7 @@ export interface MessageItem {
 export interface SceneLogDay {
   date: string;
   dayOfWeek?: string;
-  sceneLogDetails?: SceneLogEntry[] | null;
+  sceneLogDetails?: (SceneLogEntry | null)[] | null;
 }
 
 /** One run of a scene. */

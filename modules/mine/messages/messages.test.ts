@@ -184,6 +184,14 @@ describe("the scene log", () => {
     expect(phone.count("回家")).toBe(ids.length - 1);
   });
 
+  test("isn't at its end after a full page with an empty run in it", async () => {
+    const sceneLogDetails = [null, ...Array.from({ length: 9 }, () => ({ sceneName: "回家" }))];
+    const { phone } = await openCentre();
+    phone.answer(PAGE, { code: 200, result: { data: [{ date: "2024-03-09", sceneLogDetails }] } });
+    await phone.tap("场景日志");
+    expect([phone.count("回家"), phone.sees(END)]).toEqual([9, false]);
+  });
+
   test("holds the scene that the user has run, with the devices that it missed", async () => {
     const phone = await startPhone({ home: (_, world) => notices(0)(world) });
     await phone.open("main");
