@@ -43,6 +43,7 @@ export class MultiControlPage extends BasePage<{ common: { MultiControlStore: ty
         size="big"
         leftIcon={entry.image ? { uri: entry.image } : images.default()}
         leftTitle={entry.nickName}
+        leftTitleLines={2}
         leftRemarkText={entry.roomName}
         isTick={store.marks.isChosen(entry)}
         onPressEvent={() => store.marks.toggle(entry)}
