@@ -74,6 +74,16 @@ describe("while the cloud tells neither of the user nor of the home", () => {
   });
 });
 
+test("who had no home finds the devices of the first one that he gets", async () => {
+  const phone = await startPhone();
+  phone.answer("GET /v2/user_extras", { code: 200, result: null });
+  for (const upgrades of ["暂无可升级设备", "主卧吊灯"]) {
+    await phone.open("mine", { firstPage: "UpgradeListPage" });
+    expect(phone.count(upgrades)).toBe(1);
+    await phone.back();
+  }
+});
+
 test("the phone's next user sees nothing of the last one's homes", async () => {
   const phone = await startPhone({ home: (home) => (home.name = "林家") });
   await phone.open("main");

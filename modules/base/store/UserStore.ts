@@ -1,3 +1,4 @@
+import { isEmptyObject } from "es-toolkit/predicate/isEmptyObject";
 import { isEqual } from "es-toolkit/predicate/isEqual";
 import { when } from "mobx";
 import { recordOf } from "../cloud/answers";
@@ -21,9 +22,10 @@ class SharedRecord<Fields extends object> extends Loadable<Partial<Fields>> {
     return !visit.over && !this.failure;
   }
 
-  /** Loads it unless it is known, and fails with the load. An empty record is known too: a user may have no home. */
+  /** Loads it unless it is known, and fails with the load. A user without a home may have got one since. */
   async need(): Promise<Partial<Fields>> {
-    if (!this.isLoaded && !(await this.fetch())) refuse(this.failure);
+    const isKnown = this.isLoaded && !isEmptyObject(this.value);
+    if (!isKnown && !(await this.fetch())) refuse(this.failure);
     return this.value;
   }
 
