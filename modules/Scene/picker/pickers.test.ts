@@ -1,5 +1,6 @@
 import { startPhone } from "../../../simulator/driver";
-import { DEVICES, startAtNewScene, valuesOf, WRITE } from "../../../simulator/sceneDriver";
+import { thingModelOf } from "../../../simulator/home/thingModel";
+import { DEVICES, MODEL, startAtNewScene, valuesOf, WRITE } from "../../../simulator/sceneDriver";
 import { CardBase } from "../../base/widget/row/CardBase";
 
 describe("the devices that act", () => {
@@ -109,17 +110,27 @@ describe("the device that an automation waits for", () => {
     expect((await saveWithAnAction()).conditions).toMatchObject([{ uri, params }]);
   });
 
-  test("a colour lamp is set on the ring within its own limits, and the condition comes true on the lamp", async () => {
-    const { phone, saveWithAnAction } = await start("阳台");
-    await phone.tap("阳台洗墙灯");
-    await phone.tap("确认");
-    expect(phone.seesExactly("6000K")).toBe(true);
-    await phone.set("色温", 50);
-    await phone.set("亮度", 40);
-    await phone.tap("确认");
-    const scene = await saveWithAnAction();
-    phone.home.device("阳台洗墙灯").write({ PowerSwitch: 1 });
-    await phone.pass(1000);
-    expect(scene.lastRun).toBeDefined();
-  });
+  test.each([
+    ["", "Nothing"],
+    [" that knows its white in kelvin alone", "ColorTemperature"],
+  ])(
+    "a colour lamp%s is set on the ring within its own limits, follows it, and fulfils the condition",
+    async (_, lack) => {
+      const { phone, saveWithAnAction } = await start("阳台");
+      const result = thingModelOf({ device: phone.home.device("阳台洗墙灯"), elementId: "PowerSwitch" });
+      result.abilityTsl.properties = result.abilityTsl.properties.filter(({ identifier }) => identifier !== lack);
+      phone.answer(MODEL, { code: 200, result });
+      await phone.tap("阳台洗墙灯");
+      await phone.tap("确认");
+      expect(phone.seesExactly("6000K")).toBe(true);
+      await phone.set("色温", 50);
+      expect(phone.home.device("阳台洗墙灯").properties.get("AbsCtValue")).toBe(4500);
+      await phone.set("亮度", 40);
+      await phone.tap("确认");
+      const scene = await saveWithAnAction();
+      phone.home.device("阳台洗墙灯").write({ PowerSwitch: 1 });
+      await phone.pass(1000);
+      expect(scene.lastRun).toBeDefined();
+    },
+  );
 });

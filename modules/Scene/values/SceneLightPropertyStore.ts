@@ -51,7 +51,7 @@ export class SceneLightPropertyStore {
   @observable accessor showsColors = false;
 
   readonly lightModuleArray: readonly LightModeOption[];
-  /** Of `temperValue`, and of `absCtValue`. */
+  /** Of the ring, and of `absCtValue`. */
   readonly ringRange: KelvinRange;
   readonly wheelRange: KelvinRange;
   /** What the light lacks is neither written nor saved. */
@@ -68,8 +68,8 @@ export class SceneLightPropertyStore {
       color: element.property(C.ColorHSV),
     };
     this.lightModuleArray = listOf(this.has.lightMode?.dataSpecsList);
-    this.ringRange = rangeOf(this.has.temperature, C.COLOR_MIN, C.COLOR_MAX);
     this.wheelRange = rangeOf(this.has.kelvin, C.RGB_COLOR_MIN, C.RGB_COLOR_MAX);
+    this.ringRange = this.takesKelvin ? this.wheelRange : rangeOf(this.has.temperature, C.COLOR_MIN, C.COLOR_MAX);
     this.absCtValue = within(C.RGB_COLOR_MIN, this.wheelRange);
     this.start();
   }
@@ -92,17 +92,26 @@ export class SceneLightPropertyStore {
     return this.showsColors ? this.hsv : hsvOfWhite(color_absToPer(this.absCtValue, this.wheelRange));
   }
 
+  private get takesKelvin(): boolean {
+    return !this.has.temperature && !!this.has.kelvin;
+  }
+
+  /** What the ring sets. */
+  private get white(): Write {
+    return this.takesKelvin ? [this.has.kelvin, this.absCtValue] : [this.has.temperature, this.temperValue];
+  }
+
   private get hsv(): Hsv {
     return int10ToHsv(this.colorHSV) ?? PALE;
   }
 
   /** A light that goes on begins with its first light mode. */
   @action switchPower(): void {
-    const { power, brightness, temperature } = this.has;
+    const { power, brightness } = this.has;
     this.powerSwitch = this.isOn ? 0 : 1;
     if (!this.isOn) return this.preview([power, 0]);
     this.applyMode(0);
-    this.preview([brightness, this.lightValue], [temperature, this.temperValue], [power, this.powerSwitch]);
+    this.preview([brightness, this.lightValue], this.white, [power, this.powerSwitch]);
   }
 
   @action chooseMode(index: number): void {
@@ -122,10 +131,9 @@ export class SceneLightPropertyStore {
   /** From the ring, 0 to 1. */
   @action setTemperature(progress: number): void {
     this.takeTemperature(progress * 1000);
-    const change: Write = [this.has.temperature, this.temperValue];
-    if (progress !== 0 || this.lightValue !== 0) return this.showWhite(change);
+    if (progress !== 0 || this.lightValue !== 0) return this.showWhite(this.white);
     this.powerSwitch = 0;
-    this.showWhite([this.has.power, 0], change);
+    this.showWhite([this.has.power, 0], this.white);
   }
 
   @action pickOnWheel({ h, s }: Hsv): void {
