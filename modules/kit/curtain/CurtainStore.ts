@@ -1,4 +1,5 @@
 import { mapValues } from "es-toolkit/object/mapValues";
+import { omit } from "es-toolkit/object/omit";
 import { action, observable, observableRef } from "mobx";
 import type { DevicePurposeInfo, Id } from "../../base/cloud/records";
 import type { ThingPropertyMap } from "../../base/host/types";
@@ -142,6 +143,12 @@ export class CurtainStore extends BaseMeshDeviceDetailStore {
   }
 
   // Reports
+
+  /** The record names the last command, which doesn't tell whether the motor still runs. */
+  protected override async askRecord(...device: [iotId: string, elementId?: string]): Promise<DevicePurposeInfo> {
+    const record = await super.askRecord(...device);
+    return { ...record, properties: omit(record.properties, [PROPERTY_NAME.CURTAIN_CONRTOL]) };
+  }
 
   protected override dealMeshChildrenApiSuccessData(record: CurtainRecord): void {
     this.takeValues({ CurtainPosition: 0, FlipAngle: SQUARE, ...SETTINGS, ...record.properties });

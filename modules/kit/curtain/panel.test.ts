@@ -124,6 +124,16 @@ describe.each([SHEER, PLAIN])("$name", ({ name, open, pause, close }) => {
     expect(phone.value(name === SHEER.name ? "手拉启动" : "手动启动窗帘")).toBe(true);
   });
 
+  test("back in the app it is where it went meanwhile, though the motor still names its last command", async () => {
+    const { phone, curtain } = await start();
+    phone.background();
+    curtain.report({ CurtainPosition: 20, CurtainConrtol: 0 });
+    await phone.pass(1000);
+    phone.foreground();
+    await phone.pass(1000);
+    expect(phone.value("窗帘")).toBe(20);
+  });
+
   test("off the cloud it is read and moved over the mesh; a waiting value leaves before the link ends", async () => {
     const { phone, motor, written } = await startAtCurtain(name, {
       before(curtain) {
