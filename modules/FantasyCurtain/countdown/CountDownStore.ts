@@ -36,11 +36,17 @@ export class CountDownSource extends Store {
   /** `goBack` is called when the countdown has run out, or when there is none. */
   getCountDownData(goBack: () => void): void {
     const { device } = this.curtain;
-    void this.tip.load(async () => (await getElementTimeTip(device.iotId, device.elementId)).result ?? undefined, {
+    let whyNone: string | undefined;
+    const read = async () => {
+      const { result, message } = await getElementTimeTip(device.iotId, device.elementId);
+      whyNone = message;
+      return result ?? undefined;
+    };
+    void this.tip.load(read, {
       failure: texts.getFail,
       onLoaded: (tip) => {
         if (tip) return this.follow(tip, device, goBack);
-        this.end(device, texts.getFail);
+        this.end(device, whyNone || texts.getFail);
         goBack();
       },
     });

@@ -89,12 +89,19 @@ test("a countdown that didn't load offers a retry and no cancelling; a refused c
   expect([phone.route.name, phone.sees("已设置")]).toEqual(["DeviceDetailPage", false]);
 });
 
-test("a countdown that is gone leads back, and the card no longer tells of it", async () => {
-  const { phone } = await startAtCurtain(SHEER.name, { before: running });
-  await phone.pass(61_000);
-  await phone.tap("已设置");
-  expect([phone.route.name, phone.sees("已设置"), phone.requests(DELETE)]).toEqual(["DeviceDetailPage", false, []]);
-});
+test.each([
+  ["", "获取倒计时失败"],
+  ["倒计时已结束", "倒计时已结束"],
+])(
+  "a countdown that is gone leads back, and the card no longer tells of it; '%s' is toasted as '%s'",
+  async (message, toast) => {
+    const { phone } = await startAtCurtain(SHEER.name, { before: running });
+    phone.answer(TIP, { code: 200, message });
+    await phone.tap("已设置");
+    expect(phone.toasts).toEqual([toast]);
+    expect([phone.route.name, phone.sees("已设置"), phone.requests(DELETE)]).toEqual(["DeviceDetailPage", false, []]);
+  },
+);
 
 test("who has left after the toast keeps the page that he is on", async () => {
   const { phone } = await startAtCurtain(SHEER.name, { before: running });
