@@ -35,9 +35,13 @@ export class AirConditionDetailPage extends BaseMeshDeviceDetail<Stores, UnitSto
   }
 
   override onBlur(): void {
-    const { iotId, elementId, deviceUseName: nickName, room, record } = this.initData();
-    if (!this.isAboveGateway || !record.isLoaded) return;
-    this.props.bundleModal.DeviceDetailStore.showUnit({ iotId, elementId, nickName, roomName: room.roomName });
+    const { iotId, elementId, deviceUseName, room, record } = this.initData();
+    if (!this.isAboveGateway || !record.value) return;
+    const { purposeName, roomName } = record.value;
+    this.props.bundleModal.DeviceDetailStore.showUnit(iotId, elementId, {
+      ...(deviceUseName !== (purposeName ?? "") && { nickName: deviceUseName }),
+      ...(room.roomName !== (roomName ?? "") && { roomName: room.roomName }),
+    });
   }
 
   override openMore(): void {

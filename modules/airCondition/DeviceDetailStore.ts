@@ -58,8 +58,8 @@ export class GatewayStore extends BaseMeshDeviceDetailStore {
   }
 
   /** A unit may have got another name or room on its own pages. */
-  @action showUnit(changed: Pick<AirConditionUnit, "iotId" | "elementId" | "nickName" | "roomName">): void {
-    const isMeant = (unit: AirConditionUnit) => unit.iotId === changed.iotId && unit.elementId === changed.elementId;
+  @action showUnit(iotId: string, elementId: string, changed: Pick<AirConditionUnit, "nickName" | "roomName">): void {
+    const isMeant = (unit: AirConditionUnit) => unit.iotId === iotId && unit.elementId === elementId;
     const list = this.airConditionList;
     list.set(list.value.map((unit) => (isMeant(unit) ? { ...unit, ...changed } : unit)));
   }

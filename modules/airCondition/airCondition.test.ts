@@ -145,6 +145,20 @@ describe("the gateway", () => {
     expect([gateway.element("PowerSwitch_2").name, gateway.nickName]).toEqual(["卧室空调", "中央空调"]);
   });
 
+  test("keeps a unit's tile as it was after a visit that changed nothing", async () => {
+    const slave = { elementId: "PowerSwitch_2", nickName: "二号内机", roomName: "北面" };
+    const { phone } = await open(undefined, {
+      before(it) {
+        const { iotId } = it.home.device("中央空调");
+        it.answer(UNITS, { code: 200, result: { slaves: [{ iotId, ...slave }] } });
+      },
+    });
+    await phone.tap("二号内机");
+    await phone.pass(1000);
+    await phone.tap("返回");
+    expect([phone.route.name, phone.sees("二号内机"), phone.sees("北面")]).toEqual(["DeviceDetailPage", true, true]);
+  });
+
   test("tells the cloud once which units are wired to it; their cards follow on demand", async () => {
     const rewire = (phone: Phone) => {
       const units = indoorUnitsOf(phone.home.device("中央空调"));
