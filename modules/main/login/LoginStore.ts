@@ -196,11 +196,12 @@ class LoginPagesStore extends Store {
 
   private async login(request: (phone: string) => Promise<unknown>): Promise<void> {
     if (!this.isAgree) return CommonModal.showShort(strings.agreeFirst);
-    const { visit } = this;
-    const signIn = () => request(this.dealSubmitPhoneNumber());
+    // the user may type on until the answer comes
+    const { visit, areaCodeNum: areaNumber, phoneNumber } = this;
+    const signIn = () => request(fullNumber(areaNumber, phoneNumber));
     // a success counts also when the user has gone on to another login page: the host has signed them in
     const { failure, isDropped } = await runAction({ key: "login", failure: false }, signIn);
-    if (!failure) this.loginSuccess();
+    if (!failure) this.loginSuccess({ areaNumber, phoneNumber });
     else if (!isDropped && !visit.over) this.showFailure(failure);
   }
 
@@ -209,13 +210,13 @@ class LoginPagesStore extends Store {
   }
 
   /** The tabs take the place of all login pages. */
-  loginSuccess(): void {
-    const { areaCodeNum: areaNumber, phoneNumber, navigation } = this;
+  loginSuccess(login: StoredPhone): void {
+    const { navigation } = this;
     // a push that came before this login is nobody's any more
     CacheTool.storageInfoSave(CLOUD_PUSH_STORAGE, "");
     // the last user's login may have ended while the app was closed
     CacheTool.storageInfoSave(LAST_LOOK, "");
-    void keepLogin({ areaNumber, phoneNumber });
+    void keepLogin(login);
     if (navigation?.canGoBack()) navigation.popToTop();
     navigation?.replace("TabPage");
   }

@@ -161,6 +161,19 @@ test.each([
   expect([phone.sees("家庭"), phone.stored.get("WIFI_INFO")]).toEqual([true, left]);
 });
 
+test("who has signed in is known by the number with which he did, whatever is typed until the answer comes", async () => {
+  const last = JSON.stringify({ areaNumber: "+86", phoneNumber: "13900000000" });
+  const phone = await startPhone({ signedIn: false, stored: { LOGINPHONENUM: last, WIFI_INFO: "the Wi-Fi" } });
+  await phone.open("main");
+  const late = phone.hold("RTNQVNetwork.loginWithPassword");
+  await signIn(phone);
+  await phone.type("手机号码", "13900000000");
+  late.release();
+  await phone.pass(100);
+  expect([phone.sees("家庭"), phone.stored.get("WIFI_INFO")]).toEqual([true, ""]);
+  expect(JSON.parse(phone.stored.get("LOGINPHONENUM")!)).toMatchObject({ phoneNumber: phone.world.user.mobileNo });
+});
+
 test("what the cloud says late of the last login doesn't end the present one", async () => {
   const phone = await startPhone();
   const late = phone.hold("GET /v1/home");
