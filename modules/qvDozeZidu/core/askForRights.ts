@@ -3,11 +3,21 @@ import type { Navigation } from "../../base/page/Navigation";
 import { holdStore } from "../../base/page/holders";
 import { BaseDeviceDetailStore } from "../../base/store/BaseDeviceDetailStore";
 import { createStore } from "../../base/store/Store";
+import type { Outcome } from "../../base/util/Outcome";
+import { onWifiChange } from "../../kit/wifi/onWifiChange";
 import { iotIdOf } from "./launch";
 import { LockDetailStore } from "./LockDetailStore";
 
 /** The lock of a page that a push has opened by itself, whichever lock the other stores hold. */
-const PushedLockStore = createStore(BaseDeviceDetailStore);
+class PushedLockSource extends BaseDeviceDetailStore {
+  /** A phone that the bell has woken may have no network yet: it asks again as soon as it may have one. */
+  override initGetApiData(iotId: string): Promise<Outcome> {
+    this.visit.onEnd(onWifiChange(() => this.record.hasFailed && void this.record.reload()));
+    return super.initGetApiData(iotId);
+  }
+}
+
+const PushedLockStore = createStore(PushedLockSource);
 APPStateNotice.addStoreNotice(PushedLockStore);
 
 interface Page {

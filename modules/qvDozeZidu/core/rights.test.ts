@@ -16,6 +16,7 @@ describe("a doorbell call", () => {
     const phone = await startPhone({ signedIn });
     await phone.open("main");
     lockNamed(phone, "入户门锁").hand.pressBell();
+    await phone.pass(50);
     prepare(phone);
     await tapNotice(phone);
     return phone;
@@ -38,6 +39,26 @@ describe("a doorbell call", () => {
     const lost = await answer((phone) => phone.home.remove(phone.home.device("入户门锁")));
     await lost.pass(500);
     expect([lost.front, lost.toasts]).toEqual(["main", [NO_RIGHT]]);
+  });
+
+  test("asks again when a phone that the bell has woken finds its network, or when the app wakes", async () => {
+    const late = await answer(({ state, world }) => {
+      state.network = false;
+      world.user.isRegistered = false;
+    });
+    expect(late.front).toBe("qvDozeZidu");
+    act(() => void (late.state.network = true));
+    await late.pass(500);
+    expect([late.front, late.route.name]).toEqual(["main", "CodeLogin"]);
+
+    const asleep = await answer((phone) => {
+      phone.answer(RECORD, { code: 500 });
+      phone.home.remove(phone.home.device("入户门锁"));
+    });
+    expect(asleep.front).toBe("qvDozeZidu");
+    act(() => (asleep.background(), asleep.foreground()));
+    await asleep.pass(500);
+    expect([asleep.front, asleep.toasts.at(-1)]).toEqual(["main", NO_RIGHT]);
   });
 
   test("waits neither for the record nor for its failure", async () => {
