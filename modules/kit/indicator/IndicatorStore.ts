@@ -21,9 +21,6 @@ export abstract class IndicatorStore extends BaseMeshDeviceDetailStore {
     if (INDICATOR in values) this.indicator.report(Number(values[INDICATOR]) || 0);
   }
 
-  /** Of the mesh's reports only on/off counts, and the base follows that. */
-  protected override onMeshChildrenPropertiesNotice(): void {}
-
   /** On/off, where the store has an element, and after its answer the light. */
   protected override onMeshChildrenConnectSuccessNotice(): void {
     const { elementId, visit } = this.device;
