@@ -43,6 +43,8 @@ class MeshConnectSource extends Store {
    */
   async startLinkMeshBlutooth(showsLoading = true): Promise<boolean> {
     if (this.linkSuccess) return true;
+    // a page in a bundle above may have cleared the store
+    this.initData();
     this.clearMeshStatusListener();
     const request = (this.request = new Visit());
     const ask = () => this.ask(request);

@@ -117,6 +117,19 @@ test("the list links again when the app returns, and ends the link when it close
   expect(phone.state.mesh).toBe(false);
 });
 
+test("the list can link again after a lamp group was made in a bundle above", async () => {
+  const { phone, openList } = await startTemplates(withoutGateway);
+  await openList();
+  await phone.pass(1000);
+  await phone.open("MeshDimmerSwitch", { iotId: phone.home.device("客厅旋钮").iotId });
+  await phone.navigate("SelectLampPage");
+  await phone.pass(1000);
+  while (phone.screens.length > 1) await phone.tapSlowly("返回");
+  await phone.tap(OWN);
+  await phone.pass(1000);
+  expect([phone.route.name, phone.toasts.at(-1)]).toEqual(["CreateGroupTemplate", "连接成功"]);
+});
+
 test("a late answer about gateways neither takes over a link that the user waits for, nor links a closed list", async () => {
   const { phone, openList } = await startTemplates(withoutGateway);
   let late = phone.hold(GATEWAY);
