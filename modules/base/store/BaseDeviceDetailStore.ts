@@ -117,9 +117,15 @@ export class BaseDeviceDetailStore extends Store {
       ownBundleOf(this)?.closeInnerPages?.();
     }
     this.onMqttStatusNotice({ iotId, productKey: this.productKey, deviceName, online: record.status });
-    // of a device that it can't reach, the cloud knows nothing new
-    if (record.status === "OFFLINE") return;
-    this.onMqttPropertiesNotice({ iotId, items: mapValues(record.properties, (value) => ({ value })) });
+    this.takeCopy(record);
+  }
+
+  /** What the cloud knows of the device after the phone has slept. */
+  protected takeCopy({ status, properties }: DevicePurposeInfo): void {
+    const { firstHand } = this.news;
+    this.onMqttPropertiesNotice({ iotId: this.iotId, items: mapValues(properties, (value) => ({ value })) });
+    // the cloud still doesn't know it
+    if (status === "OFFLINE") this.news.hear(firstHand);
   }
 
   onMqttPropertiesNotice({ items }: MqttPropertyReport): void {

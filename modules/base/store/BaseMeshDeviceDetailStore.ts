@@ -105,7 +105,7 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
 
   /** The device itself has told these values over the mesh. */
   protected hear(values: ThingPropertyMap): void {
-    this.news.tell({ properties: values });
+    this.news.hear(values);
     if (this.elementId in values) this.setUiPowerSwitchValue(values[this.elementId]);
   }
 
@@ -135,6 +135,11 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
     if (this.record.isLoaded && this.isLinked)
       this.onMeshChildrenConnectSuccessNotice({ type: "connectStatus", result: { data: "connected" } });
     await super.onAppActive();
+  }
+
+  /** The phone asks a device that the cloud can't reach over the mesh, which knows better. */
+  protected override takeCopy(record: DevicePurposeInfo): void {
+    if (record.status !== "OFFLINE") super.takeCopy(record);
   }
 
   // The link

@@ -98,12 +98,12 @@ export class BaseWifiDeviceDetailStore extends BaseDeviceDetailStore {
     // what the device has reported already may have changed again since
     const isReported = (identifier: string) =>
       heard.some((report) => report.properties?.[identifier] === effect[identifier]);
-    this.news.tell({
-      properties: pick(
-        effect,
-        news.filter((identifier) => !isReported(identifier)),
-      ),
-    });
+    const untold = pick(
+      effect,
+      news.filter((identifier) => !isReported(identifier)),
+    );
+    if (device.isLinked) this.news.hear(untold);
+    else this.news.tell({ properties: untold });
     if (onDone && news.length > 0) runInAction(onDone);
     return outcome;
   }

@@ -1,3 +1,4 @@
+import { omit } from "es-toolkit/object/omit";
 import type { DevicePurposeInfo } from "../cloud/records";
 import type { ThingPropertyMap } from "../host/types";
 import { Meanwhile } from "../util/Meanwhile";
@@ -14,13 +15,20 @@ interface News {
  * has come since a record was asked for is newer than that record.
  */
 export class DeviceNews extends Store {
-  /** The last value of each property. */
-  private known: ThingPropertyMap = {};
+  /** What the device itself has told the phone, until the cloud tells it too. */
+  firstHand: ThingPropertyMap = {};
   private readonly meanwhile = new Meanwhile<News>();
 
+  /** By the cloud. */
   tell(news: News): void {
-    Object.assign(this.known, news.properties);
+    this.firstHand = omit(this.firstHand, Object.keys(news.properties ?? {}));
     this.meanwhile.tell(news);
+  }
+
+  /** By the device itself, over the phone's own link. */
+  hear(properties: ThingPropertyMap): void {
+    this.firstHand = { ...this.firstHand, ...properties };
+    this.meanwhile.tell({ properties });
   }
 
   /** What `work` brings, and what was heard meanwhile. */
@@ -32,8 +40,9 @@ export class DeviceNews extends Store {
   async bring<Record extends DevicePurposeInfo>(read: () => Promise<Record>): Promise<Record> {
     const { value: record, heard } = await this.during(read);
     const { status = record.status }: News = Object.assign({}, ...heard);
-    // the cloud's copy of a device that it can't reach takes back nothing that the phone has heard
-    const properties = record.status === "OFFLINE" ? [this.known] : heard.map((news) => news.properties);
-    return { ...record, status, properties: Object.assign({}, record.properties, ...properties) };
+    // the cloud's copy of a device that it can't reach takes back nothing that the phone has heard from the device itself
+    const firstHand = record.status === "OFFLINE" && this.firstHand;
+    const since = heard.map((news) => news.properties);
+    return { ...record, status, properties: Object.assign({}, record.properties, firstHand, ...since) };
   }
 }

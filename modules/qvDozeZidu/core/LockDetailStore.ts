@@ -117,14 +117,20 @@ export class LockDetailSource extends BaseDeviceDetailStore {
   }
 
   /** Takes values of `lock`, unless the store has gone on to another. */
-  @action setProperties(lock: Pick<Lock, "visit">, values: ThingPropertyMap): void {
+  setProperties(lock: Pick<Lock, "visit">, values: ThingPropertyMap): void {
     if (lock.visit.over) return;
-    this.news.tell({ properties: values });
-    this.properties = { ...this.properties, ...values };
+    this.news.hear(values);
+    this.show(values);
   }
 
   override onMqttPropertiesNotice({ items }: MqttPropertyReport): void {
-    this.setProperties(this.lock, presentValues(mapValues(items ?? {}, (item) => item?.value)));
+    const properties = presentValues(mapValues(items ?? {}, (item) => item?.value));
+    this.news.tell({ properties });
+    this.show(properties);
+  }
+
+  @action private show(values: ThingPropertyMap): void {
+    this.properties = { ...this.properties, ...values };
   }
 
   onMqttEventNotice({ identifier, value }: MqttEventReport): void {

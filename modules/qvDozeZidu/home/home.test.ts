@@ -35,11 +35,15 @@ test("a linked lock is synchronised, opens once after the question, and the page
   expect(phone.sees("门未关")).toBe(true);
 });
 
-test("whoever comes back to the app far from home sees how the lock is now", async () => {
+test.each([
+  ["is now", true],
+  ["was when the cloud lost it", false],
+])("whoever comes back to the app far from home sees how the lock %s", async (_when, online) => {
   const { phone, lock } = await startAtLock({ road: "cloud" });
   phone.background();
   phone.state.network = false;
   lock.hand.leaveDoorOpen();
+  lock.device.setOnline(online);
   await phone.pass(60_000);
   phone.state.network = true;
   phone.foreground();
@@ -62,6 +66,9 @@ test.each([
     if (!isKnown) lock.hand.leaveDoorOpen();
     await phone.pass(100);
     copy.release();
+    await phone.pass(1000);
+    phone.background();
+    phone.foreground();
     await phone.pass(1000);
     expect([phone.sees("蓝牙直连"), phone.sees("门未关")]).toEqual([true, true]);
   },
