@@ -30,15 +30,18 @@ function start({ page, store, begin }: Hold): void {
   begin();
 }
 
-/** A later page has one of the page's stores. */
+const isInOtherBundle = (page: Holder, other?: Holder): boolean =>
+  other !== undefined && other.props.navigation.closeBundle !== page.props.navigation.closeBundle;
+
+/** A page of another bundle has one of the page's stores. */
 export const isDeprived = (page: object): boolean =>
-  holds.some((hold) => hold.page === page && newest(hold.store) !== hold);
+  holds.some((hold) => hold.page === page && isInOtherBundle(hold.page, newest(hold.store)?.page));
 
 export const holdStore = action((page: Holder, store: Clearable, begin: () => void): void => {
   const hold = { page, store, begin };
-  const before = newest(store)?.page.props.navigation;
+  const before = newest(store)?.page;
   // another opening takes it from a page below, whose inner pages know their device from the store alone
-  if (before && before.closeBundle !== page.props.navigation.closeBundle) before.closeInnerPages?.();
+  if (isInOtherBundle(page, before)) before?.props.navigation.closeInnerPages?.();
   holds.push(hold);
   store.clearData();
   start(hold);
