@@ -12,7 +12,7 @@ import { runAction } from "../../../base/dialog/runAction";
 import { CommonModal } from "../../../base/plugin/CommonModal";
 import { FaultTable } from "../../../base/store/FaultTable";
 import { Loadable } from "../../../base/store/Loadable";
-import { createStore, Store } from "../../../base/store/Store";
+import { createStore, kept, Store } from "../../../base/store/Store";
 import { refuse } from "../../../base/util/Outcome";
 import { DEVICE_STATUS } from "../../../base/constant/link";
 import type { GroupLink } from "../../lampGroup/changeGroup";
@@ -50,6 +50,9 @@ class CreateGroupTemplateSource extends Store {
   private readonly faults = new FaultTable();
   /** A new record for each visit: the lamp at work when a visit ends is still saved with its own template. */
   private heading: Heading = { spaceId: "", templateName: "" };
+
+  /** By template: ends when the lamps at work have joined that were left by their page. Outlasts the page. */
+  @kept private readonly leftAtWork = new Map<Id, Promise<unknown>>();
 
   get templateId(): Id | undefined {
     return this.heading.templateId;
@@ -92,6 +95,7 @@ class CreateGroupTemplateSource extends Store {
   private async load(ask: () => Promise<{ result: TemplateDetail }>): Promise<void> {
     const { heading } = this;
     await this.template.load(async () => {
+      await this.leftAtWork.get(heading.templateId ?? "");
       const { spaceRoomPictureVos, virtualDeviceVos } = recordOf((await ask()).result);
       // a template that exists takes a new group at once: the user may leave without "保存"
       const onGrouped = async () =>
@@ -164,7 +168,12 @@ class CreateGroupTemplateSource extends Store {
   }
 
   override clearData(): void {
-    for (const slot of this.virtualDeviceVos) slot.close();
+    const { templateId, virtualDeviceVos: slots } = this;
+    for (const slot of slots) slot.close();
+    if (templateId) {
+      const earlier = this.leftAtWork.get(templateId) ?? Promise.resolve();
+      this.leftAtWork.set(templateId, Promise.all([earlier, ...slots.map(({ settled }) => settled)]));
+    }
     super.clearData();
   }
 

@@ -154,6 +154,18 @@ test("the lamp at work when the page closes is saved with its own template, and 
   expect([phone.sees("床头灯带"), phone.loading]).toEqual([false, undefined]);
 });
 
+test("a template that is opened again while a lamp joins shows that lamp", async () => {
+  const { phone, add } = await open(OWN);
+  const answer = phone.hold(BIND);
+  await add("床头氛围灯", "床头灯带");
+  await phone.back();
+  await phone.tap(OWN);
+  await phone.pass(500);
+  answer.release();
+  await phone.pass(500);
+  expect([phone.route.name, phone.sees("床头灯带")]).toEqual(["CreateGroupTemplate", true]);
+});
+
 test("a failed save after the first bind is told, and the page's own save makes up for it", async () => {
   const { phone, add, lampsOf } = await open(OWN);
   phone.answer(SAVE, { code: 400, message: "繁忙" });
