@@ -14,6 +14,11 @@ export const ROW_HEIGHT = CARD_HEIGHT + dimens.upAndDownSpacing;
 
 /** A card whose right picture is a button. */
 class CardTickRightBtn extends CardTick<CardTickProps & { rightIconLabel: string; rightIconOnPressEvent: () => void }> {
+  /** The card itself can't be ticked. */
+  protected override isChosen() {
+    return undefined;
+  }
+
   protected override renderRightIcon() {
     const { rightIconLabel, rightIconOnPressEvent } = this.props;
     return (

@@ -3,6 +3,7 @@ import { observable, runInAction } from "mobx";
 import * as React from "react";
 import { Text } from "react-native";
 import { dimens } from "../../resource/dimens";
+import { DeviceChoice } from "./DeviceChoice";
 import { ExpandPanel } from "./ExpandPanel";
 import { GroupDeviceList } from "./GroupDeviceList";
 
@@ -25,6 +26,14 @@ test("a room shows its devices, and an empty or vanished one says so", () => {
   press("客厅");
   expect(screen.getByText("落地灯")).toBeTruthy();
 });
+
+test.each([true, false])(
+  "a device tells a screen reader whether it is chosen, and whether it is locked: %s",
+  (isLocked) => {
+    render(<DeviceChoice width={300} name="落地灯" isChosen isLocked={isLocked} />);
+    expect(screen.getByRole("checkbox", { name: "落地灯", checked: true, disabled: isLocked })).toBeTruthy();
+  },
+);
 
 test("select all speaks of the current room and says what it was", () => {
   const selectAll = jest.fn();

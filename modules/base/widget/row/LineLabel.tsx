@@ -51,10 +51,15 @@ interface LineLabelProps {
 /** Icon and texts of a row or card. They are the name of its button, or of its tick box if `isChosen` is given. */
 export function LineLabel({ line, look, isChosen }: LineLabelProps) {
   const isPressable = Boolean(line.onPressEvent ?? line.onLongPressEvent);
-  const role = isChosen === undefined ? "button" : "checkbox";
+  const isTickBox = isChosen !== undefined;
   return (
     <View
-      {...(isPressable && { accessible: true, accessibilityRole: role, "aria-checked": isChosen })}
+      {...((isPressable || isTickBox) && {
+        accessible: true,
+        accessibilityRole: isTickBox ? "checkbox" : "button",
+        "aria-checked": isChosen,
+        "aria-disabled": !isPressable,
+      })}
       style={styles.label}
     >
       {line.leftIcon && <Image source={line.leftIcon} style={[look.leftIcon, line.leftIconStyle]} />}
