@@ -36,16 +36,39 @@ const kitOrder = [
 /** What the simulated phone, cloud and home take from modules/base: nothing that has a state or draws the program. */
 const simulatorMayLoad = ["constant", "util", "resource", "host", "device", "cloud"];
 
+/** What they take from kits and bundles, types aside: files that hold only constants and plain rules. */
+const simulatorMayLoadFiles = [
+  "modules/GatewayScreenPanel/screen/records",
+  "modules/Scene/model/constants",
+  "modules/Scene/model/devices",
+  "modules/Scene/model/items",
+  "modules/curtainPanel/cloud",
+  "modules/kit/curtain/properties",
+  "modules/kit/light/hsv",
+  "modules/kit/light/scales",
+  "modules/kit/schedule/Api",
+  "modules/kit/schedule/record",
+  "modules/kit/schedule/times",
+  "modules/kit/switch/keys",
+  "modules/kit/switch/spare/ownScene/diff",
+  "modules/kit/switch/spare/ownScene/model",
+  "modules/kit/trackLight/loops",
+  "modules/qvDozeZidu/constant/commands",
+  "modules/qvDozeZidu/constant/keys",
+  "modules/qvDozeZidu/constant/options",
+];
+
 const levelOf = (folder) => baseLevels.findIndex((level) => level.includes(folder));
 
 /** Where a path stands: `area` is "base", "kit", "bundle", "table" (modules/bundles), "simulator" or "outside". */
-function place(path) {
-  const [top, second, folder, ...rest] = path.replace(/(\/index)?(\.[jt]sx?)?$/, "").split("/");
+function place(file) {
+  const path = file.replace(/(\/index)?(\.[jt]sx?)?$/, "");
+  const [top, second, folder, ...rest] = path.split("/");
   if (top === "simulator") return { area: "simulator", folder: second };
   if (top !== "modules") return { area: "outside" };
   if (second === "bundles") return { area: "table" };
-  if (second !== "base" && second !== "kit") return { area: "bundle", folder: second };
-  return { area: second, folder, isIndex: rest.length === 0 };
+  if (second !== "base" && second !== "kit") return { area: "bundle", folder: second, path };
+  return { area: second, folder, isIndex: rest.length === 0, path };
 }
 
 /** Why `from` may not import `to`, or nothing. */
@@ -55,6 +78,8 @@ function objection(from, to, onlyTypes) {
     if (to.area === "table") return "The simulated phone, cloud and home stand without the program.";
     if (to.area === "base" && !simulatorMayLoad.includes(to.folder))
       return `The simulated phone, cloud and home take only ${simulatorMayLoad.join(", ")} from modules/base.`;
+    if (["kit", "bundle"].includes(to.area) && !simulatorMayLoadFiles.includes(to.path))
+      return "The simulated phone, cloud and home take constants and plain rules alone: see simulatorMayLoadFiles.";
     return;
   }
   if (from.area === "outside" || from.area === "table") return;

@@ -21,6 +21,12 @@ test("every device has its cards under all devices, and each of them again in it
   expect(names(rooms.find(({ roomName }) => roomName === "客厅")!.deviceList)).toContain("客厅筒灯");
 });
 
+test("a user who has left every home is answered without one", async () => {
+  const phone = start();
+  for (const home of [...phone.world.homes]) phone.world.homes.remove(home);
+  expect(await Api.getUserExtras()).toMatchObject({ code: 200, result: null });
+});
+
 test("the pictures that the cloud names exist", async () => {
   start();
   const paths = ["/v3/home/rooms", "/v1/home", "/v2/home/findLightEffectScenes", "/v2/lightEffect", "/v1/users"];
