@@ -33,8 +33,8 @@ test("calls that build what they send", async () => {
   ]);
 });
 
-test("an id can't lead to another path", async () => {
+test("an id can't lead to another path, and a missing one to none", async () => {
   await Api.deleteDevice("a/b?c#d");
-  for (const id of [".", ".."]) await expect(Api.deleteDevice(id)).rejects.toEqual({});
+  for (const id of [".", "..", undefined as never]) await expect(Api.deleteDevice(id)).rejects.toEqual({});
   expect(phone.calls("RTNQVNetwork.request").map(([path]) => path)).toEqual(["/v3/devices/a%2Fb%3Fc%23d"]);
 });

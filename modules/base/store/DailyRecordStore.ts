@@ -1,6 +1,7 @@
 import { action, observable } from "mobx";
 import * as Api from "../cloud/Api";
 import type { DeviceLogRecord } from "../cloud/records";
+import { refuse } from "../util/Outcome";
 import { PagedList } from "./PagedList";
 import { createStore } from "./Store";
 
@@ -15,7 +16,9 @@ class DailyRecordSource extends PagedList<DeviceLogRecord> {
 
   protected override async loadPage(page: number, size: number): Promise<(DeviceLogRecord | null)[] | undefined> {
     const { result } = await Api.getDeviceLogActionList(this.iotId, page, size);
-    return result ? (result.data ?? []).map(withTexts) : undefined;
+    const rows = result?.data ?? [];
+    if (!Array.isArray(rows)) refuse();
+    return result ? rows.map(withTexts) : undefined;
   }
 
   @action getDailyRecordList(iotId: string): Promise<void> {
