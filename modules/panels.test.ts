@@ -1,4 +1,5 @@
 // Rules for every device panel. A bundle is walked as soon as a device of the furnished home opens it.
+import "../simulator/slidingPages"; // first: React Native asks once
 import { act, fireEvent } from "@testing-library/react-native";
 import type { ReactTestInstance } from "react-test-renderer";
 import { cardsOf } from "../simulator/cloud/homes";
@@ -15,6 +16,18 @@ import type { Store } from "./base/store/Store";
 import { bundles } from "./bundles";
 
 type TestPhone = Awaited<ReturnType<typeof startPhone>>;
+
+/** React draws at the end of each step: what a page begins when it has slid in, it begins in time. */
+async function startInSteps(options: Parameters<typeof startPhone>[0]): Promise<TestPhone> {
+  const phone = await startPhone(options);
+  const pass = phone.pass.bind(phone);
+  phone.pass = async (milliseconds) => {
+    let left = milliseconds;
+    do await pass(Math.min(left, 100));
+    while ((left -= 100) > 0);
+  };
+  return phone;
+}
 
 interface Panel {
   bundle: BundleName;
@@ -41,7 +54,7 @@ async function open(phone: TestPhone, device: Device, { bundle, card }: Panel): 
 
 /** A phone with the panel's device, and another of its kind. */
 async function start(panel: Panel, { online = true } = {}) {
-  const phone = await startPhone({
+  const phone = await startInSteps({
     home(home) {
       home.device(panel.name).online = online;
       home.add(home.device(panel.name).product, { name: "另一台", online });
