@@ -23,7 +23,7 @@ test("every device has its cards under all devices, and each of them again in it
 
 test("a user who has left every home is answered without one", async () => {
   const phone = start();
-  for (const home of [...phone.world.homes]) phone.world.homes.remove(home);
+  phone.world.homes.clear();
   expect(await Api.getUserExtras()).toMatchObject({ code: 200, result: null });
 });
 
