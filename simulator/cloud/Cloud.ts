@@ -1,9 +1,9 @@
 import { observable, runInAction } from "mobx";
 import { Answers } from "../phone/Answers";
-import type { World } from "../home/World";
+import { NoHome, type World } from "../home/World";
 import { account } from "./account";
 import { airConditioners } from "./aircon";
-import { type Area, type CloudRequest, type Handler, Refusal } from "./area";
+import { type Area, type CloudRequest, type Handler, noSuchHome, Refusal } from "./area";
 import { curtains } from "./curtains";
 import { curtainPanels } from "./curtainPanels";
 import { devices } from "./devices";
@@ -111,8 +111,9 @@ export class Cloud {
     try {
       return { code: 200, message: "", result: (await handler(request, this.world)) ?? null };
     } catch (error) {
-      if (!(error instanceof Refusal)) throw error;
-      return { code: error.code, message: error.message, result: error.result };
+      const refusal = error instanceof NoHome ? noSuchHome() : error;
+      if (!(refusal instanceof Refusal)) throw refusal;
+      return { code: refusal.code, message: refusal.message, result: refusal.result };
     }
   }
 

@@ -44,9 +44,11 @@ export function onlineDeviceOf(request: Pick<CloudRequest, "params">, world: Wor
   return device;
 }
 
+export const noSuchHome = () => new Refusal(403, "当前家庭不存在");
+
 /** Without an id, the current home. */
 export function homeOf(familyId: string | undefined, world: World): Home {
   const home = familyId ? world.homes.find(({ id }) => id === familyId) : world.home;
-  if (!home) throw new Refusal(403, "当前家庭不存在");
+  if (!home) throw noSuchHome();
   return home;
 }

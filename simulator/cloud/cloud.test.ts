@@ -21,10 +21,11 @@ test("every device has its cards under all devices, and each of them again in it
   expect(names(rooms.find(({ roomName }) => roomName === "客厅")!.deviceList)).toContain("客厅筒灯");
 });
 
-test("a user who has left every home is answered without one", async () => {
+test("a user who has left every home is answered without one, and refused what stands in one", async () => {
   const phone = start();
   phone.world.homes.clear();
   expect(await Api.getUserExtras()).toMatchObject({ code: 200, result: null });
+  await expect(HttpHelper.BASEGET("/v3/home/rooms")).rejects.toMatchObject({ code: 403 });
 });
 
 test("the pictures that the cloud names exist", async () => {

@@ -6,17 +6,12 @@ import { deviceRecord } from "./facts";
 
 /** The signed-in user, the homes, and what stands in them. */
 export const homes: Area = {
-  "GET /v2/user_extras": (_, { homes: own, home, inbox }) =>
-    // a user may have left all of them
-    own.length === 0
-      ? null
-      : {
-          familyId: home.id,
-          familyName: home.name,
-          roleType: home.role,
-          newMessage: inbox.unread.size > 0,
-          isOwner: home.role === 0,
-        },
+  "GET /v2/user_extras": (_, world) => {
+    if (world.homes.length === 0) return null;
+    const { id, name, role } = world.home;
+    const newMessage = world.inbox.unread.size > 0;
+    return { familyId: id, familyName: name, roleType: role, newMessage, isOwner: role === 0 };
+  },
   // an empty answer: the other user's app, or this one, is new enough
   "POST /auth/checkMosShare": () => null,
 

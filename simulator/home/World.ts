@@ -19,6 +19,9 @@ import { User } from "./User";
 // Stores of the program outlive a simulated phone: ids go on counting, so that nobody mistakes one for the last.
 let count = 0;
 
+/** What a user who has left every home asks for isn't there. */
+export class NoHome extends Error {}
+
 /** How far the cloud is with a firmware upgrade. */
 export interface UpgradeStep {
   taskId: string;
@@ -65,7 +68,9 @@ export class World {
   onUpgrade: (device: Device, step: UpgradeStep) => void = () => {};
 
   @computed get home(): Home {
-    return this.homes.find(({ id }) => id === this.currentId) ?? this.homes[0]!;
+    const home = this.homes.find(({ id }) => id === this.currentId) ?? this.homes[0];
+    if (!home) throw new NoHome("The user has no home");
+    return home;
   }
 
   @action addHome(name: string, role: Role = 0): Home {
