@@ -10,7 +10,7 @@ import { CardText } from "../../../base/widget/row/CardText";
 import { RowFindAndRemove } from "../../../base/widget/row/RowFindAndRemove";
 import { elementKey } from "../../../base/store/Selection";
 import { type EditParam, staticScene, translateValueDyName, translateValueName } from "../values/translate";
-import { ValueTile } from "../values/ValueTile";
+import { ValueTile, type ValueTileProps } from "../values/ValueTile";
 import { strings } from "./strings";
 
 interface DeviceSelectProps {
@@ -60,22 +60,39 @@ export function DeviceSelect(props: DeviceSelectProps) {
 
 function valueTiles({ data, onChange }: DeviceSelectProps) {
   const values = listOf(data.deviceThingProperties);
-  return staticScene(values).map((value) => {
-    const position = values.indexOf(value);
-    const display = translateValueName(value);
-    const edit = () => onChange(position, display?.editParam ?? []);
-    return <ValueTile key={position} label={value.name} display={display} columns={4} onPress={edit} />;
-  });
+  return drawTiles(
+    4,
+    staticScene(values).map((value) => {
+      const position = values.indexOf(value);
+      const display = translateValueName(value);
+      return { position, label: value.name, display, onPress: () => onChange(position, display?.editParam ?? []) };
+    }),
+  );
 }
 
 function segmentTiles({ data, onChangeDy }: DeviceSelectProps) {
-  return listOf(data.deviceFunctions).map((segment, position) => {
-    const display = translateValueDyName(data, segment);
-    const edit = () =>
-      display.canEdit ? onChangeDy(segment, position, display.editParam) : CommonModal.showShort(strings.cannotEdit);
-    const label = strings.period(segment.startTime ?? "", segment.endTime ?? "");
-    return <ValueTile key={position} label={label} display={display} columns={3} onPress={edit} />;
-  });
+  return drawTiles(
+    3,
+    listOf(data.deviceFunctions).map((segment, position) => {
+      const display = translateValueDyName(data, segment);
+      const onPress = () =>
+        display.canEdit ? onChangeDy(segment, position, display.editParam) : CommonModal.showShort(strings.cannotEdit);
+      return { position, label: strings.period(segment.startTime ?? "", segment.endTime ?? ""), display, onPress };
+    }),
+  );
+}
+
+type Tile = Pick<ValueTileProps, "label" | "display" | "onPress"> & { position: number };
+
+/** Characters that fit a tile in the usual size. */
+const SHORT = 8;
+
+/** All in the same size. */
+function drawTiles(columns: number, tiles: Tile[]) {
+  const isSmall = tiles.some(({ display }) => display && display.value.length > SHORT);
+  return tiles.map(({ position, ...tile }) => (
+    <ValueTile key={position} {...tile} columns={columns} isSmall={isSmall} />
+  ));
 }
 
 const { scale } = dimens;

@@ -4,20 +4,19 @@ import { colors } from "../../../base/resource/colors";
 import { dimens } from "../../../base/resource/dimens";
 import type { PropertyDisplay } from "./translate";
 
-interface ValueTileProps {
+export interface ValueTileProps {
   label?: string;
   /** Without it the tile shows its label alone. */
   display?: PropertyDisplay;
   /** So many tiles fill a row. */
   columns: number;
+  /** For values that are too long for the usual size. */
+  isSmall: boolean;
   onPress: () => void;
 }
 
-/** Characters that fit a tile in the usual size. */
-const SHORT = 8;
-
 /** One value of a slot, or one segment of its light effect. */
-export const ValueTile = ({ label = "", display, columns, onPress }: ValueTileProps) => (
+export const ValueTile = ({ label = "", display, columns, isSmall, onPress }: ValueTileProps) => (
   <View style={[styles.cell, { width: `${100 / columns}%` }]}>
     <TouchableOpacity
       accessibilityRole="button"
@@ -33,11 +32,7 @@ export const ValueTile = ({ label = "", display, columns, onPress }: ValueTilePr
           {!!display.bg && <View style={[styles.swatch, { backgroundColor: display.bg }]} />}
           <Text
             numberOfLines={2}
-            style={[
-              styles.text,
-              display.value.length > SHORT && styles.small,
-              display.canEdit === false && styles.fixed,
-            ]}
+            style={[styles.text, isSmall && styles.small, display.canEdit === false && styles.fixed]}
           >
             {display.value}
           </Text>
