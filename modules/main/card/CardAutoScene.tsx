@@ -2,7 +2,7 @@ import * as React from "react";
 import { Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { CustomSwitch } from "../../base/widget/input/CustomSwitch";
 import type { SceneBrief } from "../cloud";
-import { colors, dimens, images } from "../resource";
+import { colors, dimens, images, strings } from "../resource";
 
 /** Devices that a card has room for. */
 const PICTURES = 3;
@@ -20,19 +20,22 @@ interface CardAutoSceneProps {
 /** An automation: the devices involved, and whether it may run. */
 export const CardAutoScene = React.memo(function CardAutoScene(props: CardAutoSceneProps) {
   const { ref, data, onPressed, onSwitchChanged } = props;
-  const { name, enable = false } = data;
+  const { enable = false } = data;
+  const name = data.name ?? "";
   const pictures = data.imageUrls ?? [];
   return (
     <View ref={ref} style={styles.card}>
       <TouchableOpacity
         accessibilityRole="button"
-        accessibilityLabel={name}
+        accessibilityLabel={name || strings.sceneMain.autoScene}
         onPress={() => onPressed(data)}
         style={styles.body}
       >
-        <Text numberOfLines={1} style={styles.name}>
-          {name}
-        </Text>
+        {!!name && (
+          <Text numberOfLines={1} style={styles.name}>
+            {name}
+          </Text>
+        )}
         <View style={styles.pictures}>
           {pictures.slice(0, PICTURES).map((uri, i) => (
             <React.Fragment key={i}>
@@ -62,9 +65,9 @@ const styles = StyleSheet.create({
     borderRadius: dimens.borderRadius,
     backgroundColor: colors.white,
   },
-  body: { flex: 1, height: "100%", justifyContent: "center", paddingLeft: scale(16) },
+  body: { flex: 1, height: "100%", justifyContent: "center", rowGap: scale(4), paddingLeft: scale(16) },
   name: { fontSize: dimens.fontSize16, color: colors.colorFontMain },
-  pictures: { flexDirection: "row", alignItems: "center", marginTop: scale(4) },
+  pictures: { flexDirection: "row", alignItems: "center" },
   picture: { width: scale(28), height: scale(28) },
   link: { width: scale(16), height: scale(16), marginHorizontal: scale(2) },
 });
