@@ -3,6 +3,7 @@ import { Image, type ImageSourcePropType, ScrollView, StyleSheet, Text } from "r
 import type { SceneSinkingDevice } from "../../base/cloud/api/scene";
 import type { Id } from "../../base/cloud/records";
 import { BasePage } from "../../base/page/BasePage";
+import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { LoadView } from "../../base/widget/state/LoadView";
 import { PushRow } from "../../kit/scene/PushRow";
 import { type Push, SINKING_STATUS } from "../../kit/scene/PushStatus";
@@ -71,19 +72,28 @@ export class SceneSaveStatePage extends BasePage<{ SceneSaveStateStore: SaveStat
       <>
         {header && <Image source={header.bgImage()} resizeMode="contain" style={styles.picture} />}
         {header && <Text style={[styles.state, header.isQuiet && styles.quiet]}>{header.stateTitle}</Text>}
-        <SceneSaveDeviceList store={store} deviceList={store.devices} />
-        {canBeRetry && <FootButton title={strings.tryEmotion} onPress={() => void store.retryAll()} />}
+        <SceneSaveDeviceList
+          store={store}
+          deviceList={store.devices}
+          button={canBeRetry && <FootButton title={strings.tryEmotion} onPress={() => void store.retryAll()} />}
+        />
       </>
     );
   }
 }
 
-function SceneSaveDeviceList({ store, deviceList }: { store: SaveStateStore; deviceList: SceneSinkingDevice[] }) {
+interface DeviceListProps {
+  store: SaveStateStore;
+  deviceList: SceneSinkingDevice[];
+  button: React.ReactNode;
+}
+
+function SceneSaveDeviceList({ store, deviceList, button }: DeviceListProps) {
   const list = React.useRef<ScrollView>(null);
   const loaded = store.status.value;
   React.useEffect(() => list.current?.scrollToEnd(), [loaded]);
   return (
-    <ScrollView ref={list}>
+    <PageScroll ref={list} button={button}>
       {deviceList.map((device, i) => (
         <PushRow
           key={i}
@@ -94,7 +104,7 @@ function SceneSaveDeviceList({ store, deviceList }: { store: SaveStateStore; dev
           onDrop={() => void store.delDeviceItem(device)}
         />
       ))}
-    </ScrollView>
+    </PageScroll>
   );
 }
 

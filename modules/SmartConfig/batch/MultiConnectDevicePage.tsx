@@ -1,5 +1,6 @@
 import * as React from "react";
-import { ScrollView, StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
+import { PageScroll } from "../../base/widget/layout/PageScroll";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PillButton } from "../../base/widget/button/PillButton";
 import type { ScannedDevice } from "../product";
@@ -28,28 +29,31 @@ export class MultiConnectDevicePage extends AddingPage<MultiConnectDeviceStore, 
     const { succeededDeviceList, failedDeviceList } = this.store;
     const retryAll = this.whenFree(() => this.store.multiBindDevices());
     return (
-      <>
-        <ScrollView key={this.isAdding ? "progress" : "outcome"} contentContainerStyle={styles.content}>
-          {this.isAdding ? this.renderProgress() : this.renderOutcome()}
-          {this.renderDevices(texts.bindResultSuccessTip, succeededDeviceList)}
-          {this.renderDevices(
-            texts.bindResultFailTip,
-            failedDeviceList,
-            <PillButton
-              isDebounced
-              title={texts.multiRestart}
-              onPress={retryAll}
-              style={!this.isAdding && styles.retryAll}
-              textStyle={styles.retryAllText}
-            />,
-          )}
-        </ScrollView>
-        {!this.isAdding && (
-          <BottomButtons
-            buttons={[{ text: texts.finish, onPress: () => this.props.navigation.closeBundle(), look: "filled" }]}
-          />
+      <PageScroll
+        key={this.isAdding ? "progress" : "outcome"}
+        contentContainerStyle={styles.content}
+        button={
+          !this.isAdding && (
+            <BottomButtons
+              buttons={[{ text: texts.finish, onPress: () => this.props.navigation.closeBundle(), look: "filled" }]}
+            />
+          )
+        }
+      >
+        {this.isAdding ? this.renderProgress() : this.renderOutcome()}
+        {this.renderDevices(texts.bindResultSuccessTip, succeededDeviceList)}
+        {this.renderDevices(
+          texts.bindResultFailTip,
+          failedDeviceList,
+          <PillButton
+            isDebounced
+            title={texts.multiRestart}
+            onPress={retryAll}
+            style={!this.isAdding && styles.retryAll}
+            textStyle={styles.retryAllText}
+          />,
         )}
-      </>
+      </PageScroll>
     );
   }
 

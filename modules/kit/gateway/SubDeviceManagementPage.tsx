@@ -1,9 +1,10 @@
 import type * as React from "react";
-import { FlatList, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import { BasePage } from "../../base/page/BasePage";
 import { dimens } from "../../base/resource/dimens";
 import { images } from "../../base/resource/images";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
+import { PageList } from "../../base/widget/layout/PageScroll";
 import { SwipeRow } from "../../base/widget/row/SwipeRow";
 import { LoadView } from "../../base/widget/state/LoadView";
 import type { GatewaySubDevice } from "./Api";
@@ -56,21 +57,13 @@ export class SubDeviceManagementPage extends BasePage<GatewayStores> {
   override renderContent(): React.ReactNode {
     return (
       <LoadView of={this.store.subDeviceList}>
-        {(devices) => (
-          <FlatList
-            data={devices}
-            renderItem={this.renderRow}
-            keyExtractor={({ iotId }) => iotId}
-            contentContainerStyle={styles.list}
-          />
-        )}
+        {(devices) => <PageList data={devices} renderItem={this.renderRow} keyExtractor={({ iotId }) => iotId} />}
       </LoadView>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  list: { paddingBottom: dimens.upAndDownSpacing },
   row: { alignSelf: "center", marginTop: dimens.upAndDownSpacing, borderRadius: dimens.borderRadius },
   picture: { width: dimens.scale(44), height: dimens.scale(44) },
 });

@@ -1,10 +1,9 @@
 import type * as React from "react";
-import { FlatList, StyleSheet } from "react-native";
 import type { OrderInfo } from "../../base/cloud/api/order";
-import { BasePage, type InitProps } from "../../base/page/BasePage";
+import { BasePage } from "../../base/page/BasePage";
 import { createTurn } from "../../base/page/holders";
-import { dimens } from "../../base/resource/dimens";
 import { strings } from "../../base/resource/strings";
+import { PageList } from "../../base/widget/layout/PageScroll";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { LoadView } from "../../base/widget/state/LoadView";
 import { OrderItem } from "./OrderItem";
@@ -20,10 +19,6 @@ export class OrderListPage extends BasePage<OrderStores, { iotId?: string }> {
 
   override navigationOptions(): NavigationBarProps {
     return { title: strings.order.title };
-  }
-
-  override getInitProps(): InitProps {
-    return { edges: ["top", "left", "right"] };
   }
 
   override onOpen(): void {
@@ -51,18 +46,13 @@ export class OrderListPage extends BasePage<OrderStores, { iotId?: string }> {
     return (
       <LoadView of={this.store.orders}>
         {(orders) => (
-          <FlatList
+          <PageList
             data={orders}
             renderItem={this.renderOrder}
             keyExtractor={({ outTradeNo }, position) => `${outTradeNo} ${position}`}
-            showsVerticalScrollIndicator={false}
-            contentContainerStyle={styles.list}
           />
         )}
       </LoadView>
     );
   }
 }
-
-// the last card comes to rest above the home indicator
-const styles = StyleSheet.create({ list: { paddingBottom: dimens.scale(48) } });

@@ -1,5 +1,5 @@
 import type * as React from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { askPlainName } from "../../base/dialog/askName";
 import { confirm } from "../../base/dialog/confirm";
 import { copyText } from "../../base/dialog/copyText";
@@ -60,7 +60,17 @@ export class MineDeviceInfoPage extends BasePage<Stores, DeviceEntry & { isOwner
     const { navigation, route, UserStore: user } = this.props;
     const mayChange = !user.isVisitor();
     return (
-      <PageScroll footColor={mayChange ? colors.white : undefined}>
+      <PageScroll
+        bar={
+          mayChange && (
+            <BigWhiteButton
+              title={strings.delete_text}
+              titleStyle={styles.red}
+              onPressEvent={() => void this.delete(device)}
+            />
+          )
+        }
+      >
         <CardGroup>
           <CardText
             leftTitle={strings.device_nickName}
@@ -85,21 +95,12 @@ export class MineDeviceInfoPage extends BasePage<Stores, DeviceEntry & { isOwner
             />
           )}
         </CardGroup>
-        <View style={styles.space} />
-        {mayChange && (
-          <BigWhiteButton
-            title={strings.delete_text}
-            titleStyle={styles.red}
-            onPressEvent={() => void this.delete(device)}
-          />
-        )}
       </PageScroll>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  space: { flex: 1, minHeight: dimens.upAndDownSpacing },
   copy: { marginLeft: dimens.scale(8) },
   red: { color: colors.red },
 });

@@ -1,10 +1,8 @@
 import type * as React from "react";
-import { FlatList } from "react-native";
 import type { Id } from "../../base/cloud/records";
-import { useFoot } from "../../base/widget/layout/PageScroll";
+import { PageList } from "../../base/widget/layout/PageScroll";
 import { MOST_ROWS_AT_ONCE } from "../../base/widget/list/PagedListView";
 import { Refresh } from "../../base/widget/list/Refresh";
-import { dimens } from "../resource";
 import { CardSlice, type RowPlace } from "../../base/widget/row/CardSlice";
 
 interface CardListProps<Row> {
@@ -18,9 +16,8 @@ interface CardListProps<Row> {
 
 /** A list that has no pages and may be long, as one card. */
 export function CardList<Row>({ rows, keyOf, renderRow, onRefresh, empty }: CardListProps<Row>) {
-  const foot = useFoot();
   return (
-    <FlatList
+    <PageList
       data={rows}
       keyExtractor={(row, position) => String(keyOf(row) ?? `at ${position}`)}
       renderItem={({ item, index }) => {
@@ -28,9 +25,6 @@ export function CardList<Row>({ rows, keyOf, renderRow, onRefresh, empty }: Card
         return <CardSlice {...place}>{renderRow(item, place)}</CardSlice>;
       }}
       initialNumToRender={MOST_ROWS_AT_ONCE}
-      showsVerticalScrollIndicator={false}
-      style={{ marginBottom: -foot }}
-      contentContainerStyle={{ flexGrow: 1, paddingBottom: foot + dimens.upAndDownSpacing }}
       refreshControl={onRefresh && <Refresh refreshing={false} onRefresh={onRefresh} />}
       ListEmptyComponent={empty}
     />

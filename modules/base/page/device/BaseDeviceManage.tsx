@@ -1,5 +1,5 @@
 import type * as React from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import * as Api from "../../cloud/Api";
 import { askName } from "../../dialog/askName";
 import { confirm } from "../../dialog/confirm";
@@ -139,7 +139,17 @@ export abstract class BaseDeviceManage<Stores extends object = object, Params ex
     const isVisitor = store.isVisitor() || this.initDeviceDetailDate().isVisitor();
     const canDelete = !isVisitor && !hidden.hideDeleteBtn;
     return (
-      <PageScroll footColor={canDelete ? colors.white : undefined}>
+      <PageScroll
+        bar={
+          canDelete && (
+            <BigWhiteButton
+              title={Number(store.shareType) === 1 ? strings.remove_text : strings.delete_text}
+              titleStyle={styles.delete}
+              onPressEvent={() => this.deleteOrRemoveDevice()}
+            />
+          )
+        }
+      >
         <CardGroup>
           {!hidden.hideDeviceName && (
             <CardText
@@ -180,21 +190,12 @@ export abstract class BaseDeviceManage<Stores extends object = object, Params ex
           )}
           {this.renderContentOne()}
         </CardGroup>
-        <View style={styles.space} />
-        {canDelete && (
-          <BigWhiteButton
-            title={Number(store.shareType) === 1 ? strings.remove_text : strings.delete_text}
-            titleStyle={styles.delete}
-            onPressEvent={() => this.deleteOrRemoveDevice()}
-          />
-        )}
       </PageScroll>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  space: { flex: 1, minHeight: dimens.upAndDownSpacing },
   copy: { marginLeft: dimens.scale(8) },
   delete: { color: colors.red },
 });

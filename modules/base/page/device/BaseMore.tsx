@@ -86,6 +86,11 @@ export abstract class BaseMore<
     return null;
   }
 
+  /** A white bar at the lower end of the page. */
+  renderBar(): React.ReactNode {
+    return null;
+  }
+
   /** By the time that something is saved, the bundle may show another device. */
   private forThisDevice<Value>(show: (value: Value) => void): (value: Value) => void {
     const { visit } = this.initData().device;
@@ -181,7 +186,7 @@ export abstract class BaseMore<
     const hidden = this.getInitPageProps();
     const isVisitor = store.isVisitor();
     return (
-      <PageScroll>
+      <PageScroll bar={this.renderBar()}>
         {this.renderNameAndRoom()}
         {!hidden.hideDeviceManage && (
           <CardGroup>

@@ -1,11 +1,11 @@
 import * as React from "react";
-import { Keyboard, StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { runAction } from "../../dialog/runAction";
 import { strings } from "../../resource/strings";
 import { AboveKeyboard } from "../../widget/layout/AboveKeyboard";
 import { BigWhiteButton } from "../../widget/button/BigWhiteButton";
 import { CardInput } from "../../widget/row/CardInput";
-import { Ground } from "../../widget/layout/Ground";
+import { PageScroll } from "../../widget/layout/PageScroll";
 import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
 import { BasePage } from "../BasePage";
 import { dimens } from "../../resource/dimens";
@@ -61,25 +61,28 @@ export class BaseSingleEdit<
     const { inputTextValue } = this.state;
     return (
       <AboveKeyboard>
-        <Ground style={styles.content} onPress={Keyboard.dismiss}>
+        <PageScroll
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.content}
+          bar={
+            <BigWhiteButton
+              title={strings.sure_string}
+              isCanClick={inputTextValue !== ""}
+              onPressEvent={this.saveAction}
+            />
+          }
+        >
           <CardInput
             defaultValue={inputTextValue}
             placeholder={this.getInitData().placeholder}
             onChangeEvent={this.changeValue}
           />
-          <View style={styles.space} />
-          <BigWhiteButton
-            title={strings.sure_string}
-            isCanClick={inputTextValue !== ""}
-            onPressEvent={this.saveAction}
-          />
-        </Ground>
+        </PageScroll>
       </AboveKeyboard>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  content: { flex: 1, alignItems: "center", paddingTop: dimens.upAndDownSpacing },
-  space: { flex: 1 },
+  content: { alignItems: "center", paddingTop: dimens.upAndDownSpacing },
 });

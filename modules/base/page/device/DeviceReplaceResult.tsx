@@ -1,5 +1,5 @@
 import * as React from "react";
-import { Image, type ImageSourcePropType, ScrollView, StyleSheet, Text, View } from "react-native";
+import { Image, type ImageSourcePropType, StyleSheet, Text, View } from "react-native";
 import type { ReplaceConfigItem } from "../../cloud/api/replacement";
 import { CONFIGURE_STATUS, TOTAL_CONFIGURE_STATUS, type TotalConfigureStatus } from "../../constant/replacement";
 import { colors } from "../../resource/colors";
@@ -7,6 +7,7 @@ import { dimens } from "../../resource/dimens";
 import { images } from "../../resource/images";
 import { strings } from "../../resource/strings";
 import type { DeviceReplaceStore, ReplaceResultEntry } from "../../store/DeviceReplaceStore";
+import { PageScroll } from "../../widget/layout/PageScroll";
 import { BigButton } from "../../widget/button/BigButton";
 import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
 import { NoDataWidget } from "../../widget/state/NoDataWidget";
@@ -48,25 +49,26 @@ export class DeviceReplaceResult extends BasePage<Stores> {
     if (configList.length === 0) return <NoDataWidget />;
     const { picture, text } = verdicts[allReplaceResult];
     return (
-      <>
-        <ScrollView showsVerticalScrollIndicator={false}>
-          <View aria-live="polite" style={styles.verdict}>
-            <Image source={picture()} style={styles.picture} />
-            <Text style={allReplaceResult === configuring ? styles.running : styles.ended}>{text}</Text>
-          </View>
-          {configList.map((config) => (
-            <Configuration
-              key={config.configId}
-              config={config}
-              result={replaceResult.get(config.configId)}
-              onRetry={() => void this.store.startDeviceReplace([config])}
-            />
-          ))}
-        </ScrollView>
-        {allReplaceResult === configureFail && (
-          <BigButton title={texts.fastReplace} viewStyle={styles.retryAll} onPressEvent={this.retryAll} />
-        )}
-      </>
+      <PageScroll
+        button={
+          allReplaceResult === configureFail && (
+            <BigButton title={texts.fastReplace} viewStyle={styles.retryAll} onPressEvent={this.retryAll} />
+          )
+        }
+      >
+        <View aria-live="polite" style={styles.verdict}>
+          <Image source={picture()} style={styles.picture} />
+          <Text style={allReplaceResult === configuring ? styles.running : styles.ended}>{text}</Text>
+        </View>
+        {configList.map((config) => (
+          <Configuration
+            key={config.configId}
+            config={config}
+            result={replaceResult.get(config.configId)}
+            onRetry={() => void this.store.startDeviceReplace([config])}
+          />
+        ))}
+      </PageScroll>
     );
   }
 }

@@ -1,10 +1,11 @@
 import type * as React from "react";
-import { FlatList, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import type { AvailableDevice } from "../../cloud/api/gateway";
 import { dimens } from "../../resource/dimens";
 import { strings } from "../../resource/strings";
 import type { GatewayAddDeviceStore } from "../../store/GatewayAddDeviceStore";
 import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
+import { PageList } from "../../widget/layout/PageScroll";
 import { RowText } from "../../widget/row/RowText";
 import { LoadView } from "../../widget/state/LoadView";
 import { BasePage } from "../BasePage";
@@ -43,7 +44,7 @@ export class GatewayAddSubDevice extends BasePage<Stores, FromLaunch<{ iotId: st
   override renderContent(): React.ReactNode {
     return (
       <LoadView of={this.store.devices}>
-        {(devices) => <FlatList data={devices} renderItem={this.renderRow} keyExtractor={({ iotId }) => iotId} />}
+        {(devices) => <PageList data={devices} renderItem={this.renderRow} keyExtractor={({ iotId }) => iotId} />}
       </LoadView>
     );
   }

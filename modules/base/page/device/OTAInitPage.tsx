@@ -1,8 +1,9 @@
 import * as React from "react";
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text } from "react-native";
 import { colors } from "../../resource/colors";
 import { dimens } from "../../resource/dimens";
 import { strings } from "../../resource/strings";
+import { PageScroll } from "../../widget/layout/PageScroll";
 import { BigWhiteButton } from "../../widget/button/BigWhiteButton";
 import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
 import { BasePage } from "../BasePage";
@@ -17,21 +18,18 @@ export class OTAInitPage extends BasePage {
 
   override renderContent(): React.ReactNode {
     return (
-      <>
-        <View style={styles.versions}>
-          {versions.map((text) => (
-            <Text key={text} style={styles.version}>
-              {text}
-            </Text>
-          ))}
-        </View>
-        <BigWhiteButton title={strings.start_update} />
-      </>
+      <PageScroll bar={<BigWhiteButton title={strings.start_update} />} contentContainerStyle={styles.versions}>
+        {versions.map((text) => (
+          <Text key={text} style={styles.version}>
+            {text}
+          </Text>
+        ))}
+      </PageScroll>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  versions: { flex: 1, alignItems: "center", paddingTop: dimens.scaleHeight(80) },
+  versions: { alignItems: "center", paddingTop: dimens.scaleHeight(80) },
   version: { marginBottom: dimens.upAndDownSpacing, fontSize: dimens.fontSize16, color: colors.colorFontMain },
 });

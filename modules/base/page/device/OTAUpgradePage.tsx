@@ -1,10 +1,9 @@
 import * as React from "react";
-import { Image, StyleSheet, View } from "react-native";
+import { Image, StyleSheet } from "react-native";
 import { TASK_PROVIDER_MODE } from "../../constant/upgrade";
 import { confirm } from "../../dialog/confirm";
 import { CommonModal } from "../../plugin/CommonModal";
 import { UtilPlugin } from "../../plugin/UtilPlugin";
-import { colors } from "../../resource/colors";
 import { dimens } from "../../resource/dimens";
 import { images } from "../../resource/images";
 import { strings } from "../../resource/strings";
@@ -145,17 +144,18 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
     const { progress, upgrading } = this.store.upgradeStore ?? {};
     const { task } = this;
     return (
-      <PageScroll footColor={colors.white}>
-        <View style={styles.content}>
-          <Caption text={texts.unUpgradeList} />
-          <TaskView task={task} progress={progress} upgrading={upgrading} onClickUpgrade={this.onClickUpgrade} />
-          {this.isByPhone && <BleUpgradeTip />}
-        </View>
-        <BigWhiteButton
-          title={upgrading ? texts.upgrading : texts.upgrade}
-          isCanClick={!upgrading}
-          onPressEvent={this.onClickUpgrade}
-        />
+      <PageScroll
+        bar={
+          <BigWhiteButton
+            title={upgrading ? texts.upgrading : texts.upgrade}
+            isCanClick={!upgrading}
+            onPressEvent={this.onClickUpgrade}
+          />
+        }
+      >
+        <Caption text={texts.unUpgradeList} />
+        <TaskView task={task} progress={progress} upgrading={upgrading} onClickUpgrade={this.onClickUpgrade} />
+        {this.isByPhone && <BleUpgradeTip />}
       </PageScroll>
     );
   }
@@ -163,5 +163,4 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
 
 const styles = StyleSheet.create({
   nothing: { width: dimens.screenWidth, height: dimens.scale(260), marginTop: dimens.scaleHeight(44) },
-  content: { flexGrow: 1 },
 });

@@ -1,13 +1,13 @@
 import { observer } from "mobx-react";
 import * as React from "react";
-import { ActivityIndicator, FlatList, type NativeScrollEvent, StyleSheet, Text, View } from "react-native";
+import { ActivityIndicator, type NativeScrollEvent, StyleSheet, Text, View } from "react-native";
 import { colors } from "../../resource/colors";
 import { dimens } from "../../resource/dimens";
 import type { PagedList } from "../../store/PagedList";
 import { LoadFailed } from "../state/Blank";
 import { LoadingView } from "../state/LoadingView";
 import { NoDataWidget } from "../state/NoDataWidget";
-import { useFoot } from "../layout/PageScroll";
+import { PageList } from "../layout/PageScroll";
 import { Refresh } from "./Refresh";
 
 const texts = { end: "已加载完全部数据", more: "正在加载..." };
@@ -39,7 +39,6 @@ interface PagedListViewProps<Item> {
 /** A list that grows while it is scrolled, in its four states. */
 export const PagedListView = observer(function PagedListView<Item>(props: PagedListViewProps<Item>) {
   const { list, renderItem, onRefresh, showsRefresh, empty = <NoDataWidget />, threshold = 0.5 } = props;
-  const foot = useFoot();
   if (list.isLoading && showsRefresh !== "always") return <LoadingView />;
 
   const rows = list.mList;
@@ -51,15 +50,13 @@ export const PagedListView = observer(function PagedListView<Item>(props: PagedL
   const isApart = (item: Item, other?: Item) => other === undefined || list.dayOf?.(item) !== list.dayOf?.(other);
   const failure = <LoadFailed onRetry={onRefresh ?? (() => void list.refresh())} />;
   return (
-    <FlatList
+    <PageList
       data={rows}
       renderItem={({ item, index }) =>
         renderItem({ item, index, isFirst: isApart(item, rows[index - 1]), isLast: isApart(item, rows[index + 1]) })
       }
       keyExtractor={(item, position) => String(list.idOf?.(item) ?? `at ${position}`)}
       initialNumToRender={MOST_ROWS_AT_ONCE}
-      style={{ marginBottom: -foot }}
-      contentContainerStyle={[styles.content, { paddingBottom: foot }]}
       refreshControl={onRefresh && <Refresh refreshing={!!showsRefresh && list.isDownLoading} onRefresh={onRefresh} />}
       onEndReached={loadMore}
       onEndReachedThreshold={threshold}
@@ -90,7 +87,6 @@ const Footer = observer(({ list: { isNoMoreData, isUpLoading }, hidesIdle }: Foo
 });
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1 },
   footer: { flexDirection: "row", alignItems: "center", justifyContent: "center", height: dimens.scaleHeight(48) },
   spinner: { marginRight: dimens.scale(8) },
   text: { fontSize: dimens.fontSize12, color: colors.colorFontRemark },

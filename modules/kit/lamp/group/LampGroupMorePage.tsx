@@ -54,41 +54,43 @@ export class LampGroupMorePage extends BaseMore<LampStores, LampDetailStore> {
     const { LampGroupStore: group } = this.props.lamp;
     const canChange = !this.initData().isVisitor();
     return (
-      <>
-        <LoadView of={group.members} compact>
-          {({ lamps }) => (
-            <CardGroup>
-              <CardText leftTitle={strings.memberCount} title={strings.count(lamps.length)} hiddenRightRowIcon />
-              {lamps.map((member) => (
-                <RowFindAndRemove
-                  key={`${member.iotId} ${member.elementId}`}
-                  name={member.deviceNickName}
-                  canRemove={canChange}
-                  onFind={() => void group.find(member)}
-                  onRemove={() => void group.remove(member)}
-                  viewStyle={styles.member}
-                  findViewStyle={styles.find}
-                />
-              ))}
-              {canChange && (
-                <CardText
-                  leftTitle={strings.addMore}
-                  onPressEvent={() => this.props.navigation.navigate("GroupAddDevicePage")}
-                />
-              )}
-            </CardGroup>
-          )}
-        </LoadView>
-        {/* without the list, the keys that drive the group couldn't be released */}
-        {canChange && group.members.isLoaded && (
-          <BigWhiteButton
-            title={strings.dissolve}
-            titleStyle={styles.dissolveText}
-            viewStyle={styles.dissolve}
-            onPressEvent={() => void group.disGroup()}
-          />
+      <LoadView of={group.members} compact>
+        {({ lamps }) => (
+          <CardGroup>
+            <CardText leftTitle={strings.memberCount} title={strings.count(lamps.length)} hiddenRightRowIcon />
+            {lamps.map((member) => (
+              <RowFindAndRemove
+                key={`${member.iotId} ${member.elementId}`}
+                name={member.deviceNickName}
+                canRemove={canChange}
+                onFind={() => void group.find(member)}
+                onRemove={() => void group.remove(member)}
+                viewStyle={styles.member}
+                findViewStyle={styles.find}
+              />
+            ))}
+            {canChange && (
+              <CardText
+                leftTitle={strings.addMore}
+                onPressEvent={() => this.props.navigation.navigate("GroupAddDevicePage")}
+              />
+            )}
+          </CardGroup>
         )}
-      </>
+      </LoadView>
+    );
+  }
+
+  /** Without the list, the keys that drive the group couldn't be released. */
+  override renderBar(): React.ReactNode {
+    const { LampGroupStore: group } = this.props.lamp;
+    if (this.initData().isVisitor() || !group.members.isLoaded) return null;
+    return (
+      <BigWhiteButton
+        title={strings.dissolve}
+        titleStyle={styles.dissolve}
+        onPressEvent={() => void group.disGroup()}
+      />
     );
   }
 }
@@ -96,6 +98,5 @@ export class LampGroupMorePage extends BaseMore<LampStores, LampDetailStore> {
 const styles = StyleSheet.create({
   member: { width: dimens.scale(343), borderTopWidth: 0, backgroundColor: colors.white },
   find: { backgroundColor: colors.colorBackground },
-  dissolve: { marginTop: dimens.scale(24) },
-  dissolveText: { color: colors.red },
+  dissolve: { color: colors.red },
 });

@@ -1,11 +1,12 @@
 import * as React from "react";
-import { Image, ScrollView, StyleSheet, Text } from "react-native";
+import { Image, StyleSheet, Text } from "react-native";
 import type { SceneSinkingDevice } from "../../../base/cloud/api/scene";
 import type { Id } from "../../../base/cloud/records";
 import { BasePage } from "../../../base/page/BasePage";
 import { colors } from "../../../base/resource/colors";
 import { dimens } from "../../../base/resource/dimens";
 import { images } from "../../../base/resource/images";
+import { PageScroll } from "../../../base/widget/layout/PageScroll";
 import { LoadView } from "../../../base/widget/state/LoadView";
 import { PushRow } from "../../scene/PushRow";
 import { CONFIG_STATUS, type Push, SINKING_STATUS } from "../../scene/PushStatus";
@@ -53,6 +54,7 @@ export class LightBoxConfigResultPage extends BasePage<
 
   private renderPush({ state = NaN, canBeRetry, devices }: Push) {
     const header = HEADERS[state] ?? failed;
+    const { LightBoxConfigResultStore: store } = this.props;
     const offersRetry = canBeRetry && state !== SINKING_STATUS.SINKING && state !== SINKING_STATUS.LOCAL;
     return (
       <>
@@ -60,10 +62,11 @@ export class LightBoxConfigResultPage extends BasePage<
         <Text accessibilityRole="header" style={styles.line}>
           {header.line}
         </Text>
-        <ScrollView>{devices.map((device, i) => this.renderDevice(device, i))}</ScrollView>
-        {offersRetry && (
-          <FootButton title={strings.retryAll} onPress={() => void this.props.LightBoxConfigResultStore.retryScene()} />
-        )}
+        <PageScroll
+          button={offersRetry && <FootButton title={strings.retryAll} onPress={() => void store.retryScene()} />}
+        >
+          {devices.map((device, i) => this.renderDevice(device, i))}
+        </PageScroll>
       </>
     );
   }

@@ -1,5 +1,5 @@
 import * as React from "react";
-import { Image, ScrollView, StyleSheet } from "react-native";
+import { Image, StyleSheet } from "react-native";
 import type { Id } from "../../../base/cloud/records";
 import { ErrorCode } from "../../../base/dialog/ErrorCode";
 import { ModalUtil } from "../../../base/dialog/ModalUtil";
@@ -93,21 +93,21 @@ export class CreateGroupTemplate extends BasePage<EditorStores, Params> {
 
   override renderContent(): React.ReactNode {
     const { template, spaceRoomPictureVos: pictures, virtualDeviceVos } = this.props.CreateGroupTemplateStore;
-    const Scroll = this.canEdit ? ScrollView : PageScroll;
     return (
       <LoadView of={template}>
         {() => (
-          <>
-            <Scroll bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-              <Carousel showIndicator={pictures.length > 1}>
-                {pictures.map(({ pictureUrl: uri }, index) => (
-                  <Image key={index} source={{ uri }} style={styles.picture} />
-                ))}
-              </Carousel>
-              {virtualDeviceVos.map(this.renderSlot)}
-            </Scroll>
-            {this.canEdit && <FootButton title={strings.save} onPress={() => void this.save()} />}
-          </>
+          <PageScroll
+            bounces={false}
+            contentContainerStyle={styles.content}
+            button={this.canEdit && <FootButton title={strings.save} onPress={() => void this.save()} />}
+          >
+            <Carousel showIndicator={pictures.length > 1}>
+              {pictures.map(({ pictureUrl: uri }, index) => (
+                <Image key={index} source={{ uri }} style={styles.picture} />
+              ))}
+            </Carousel>
+            {virtualDeviceVos.map(this.renderSlot)}
+          </PageScroll>
         )}
       </LoadView>
     );
