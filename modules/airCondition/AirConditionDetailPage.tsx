@@ -1,3 +1,4 @@
+import { pickBy } from "es-toolkit/object/pickBy";
 import type * as React from "react";
 import { StyleSheet } from "react-native";
 import { BaseDeviceDetailPageConfig } from "../base/page/device/BaseDeviceDetail";
@@ -13,6 +14,9 @@ import { strings } from "./strings";
 
 /** The panel of one indoor unit: the first page of its card, or above the page of its gateway. */
 export class AirConditionDetailPage extends BaseMeshDeviceDetail<Stores, UnitStore> {
+  /** Name and room as the gateway's page has last heard of them. */
+  private told?: { nickName: string; roomName: string };
+
   override initData(): UnitStore {
     return this.props.bundleModal.AirConditionDetailStore;
   }
@@ -38,10 +42,10 @@ export class AirConditionDetailPage extends BaseMeshDeviceDetail<Stores, UnitSto
     const { iotId, elementId, deviceUseName, room, record } = this.initData();
     if (!this.isAboveGateway || !record.value) return;
     const { purposeName, roomName } = record.value;
-    this.props.bundleModal.DeviceDetailStore.showUnit(iotId, elementId, {
-      ...(deviceUseName !== (purposeName ?? "") && { nickName: deviceUseName }),
-      ...(room.roomName !== (roomName ?? "") && { roomName: room.roomName }),
-    });
+    const before = this.told ?? { nickName: purposeName ?? "", roomName: roomName ?? "" };
+    this.told = { nickName: deviceUseName, roomName: room.roomName };
+    const changed = pickBy(this.told, (text, field) => text !== before[field]);
+    this.props.bundleModal.DeviceDetailStore.showUnit(iotId, elementId, changed);
   }
 
   override openMore(): void {

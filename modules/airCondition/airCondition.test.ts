@@ -159,6 +159,28 @@ describe("the gateway", () => {
     expect([phone.route.name, phone.sees("二号内机"), phone.sees("北面")]).toEqual(["DeviceDetailPage", true, true]);
   });
 
+  test("shows a unit's old name again when the user has gone back to it before he left the unit", async () => {
+    const { phone } = await open(undefined);
+    await phone.tap("主卧空调");
+    await phone.pass(1000);
+    for (const [before, name] of [
+      ["主卧空调", "卧室空调"],
+      ["卧室空调", "主卧空调"],
+    ] as const) {
+      await phone.tap("更多");
+      await phone.tap(before);
+      await phone.press("确认", name);
+      await phone.tap("返回");
+    }
+    await phone.tap("返回");
+    await phone.pass(1000);
+    expect([phone.route.name, phone.sees("主卧空调"), phone.sees("卧室空调")]).toEqual([
+      "DeviceDetailPage",
+      true,
+      false,
+    ]);
+  });
+
   test("tells the cloud once which units are wired to it; their cards follow on demand", async () => {
     const rewire = (phone: Phone) => {
       const units = indoorUnitsOf(phone.home.device("中央空调"));
