@@ -111,7 +111,9 @@ export class SceneLightPropertyStore {
     this.powerSwitch = this.isOn ? 0 : 1;
     if (!this.isOn) return this.preview([power, 0]);
     this.applyMode(0);
-    this.preview([brightness, this.lightValue], this.white, [power, this.powerSwitch]);
+    // a kelvin would take the colour from the lamp
+    const white = this.takesKelvin && this.colorMode === COLOR ? [] : [this.white];
+    this.preview([brightness, this.lightValue], ...white, [power, this.powerSwitch]);
   }
 
   @action chooseMode(index: number): void {

@@ -104,6 +104,22 @@ test("a colour is saved with its mode and without a brightness; a touch beside t
   ]);
 });
 
+test("a colour lamp that knows its white in kelvin alone keeps its colour when it is switched off and on", async () => {
+  const { phone, add, edit } = await startAtNewScene();
+  await add("阳台", "阳台洗墙灯");
+  const lamp = phone.home.device("阳台洗墙灯");
+  const result = thingModelOf({ device: lamp, elementId: "PowerSwitch" });
+  const { abilityTsl } = result;
+  abilityTsl.properties = abilityTsl.properties.filter(({ identifier }) => identifier !== "ColorTemperature");
+  phone.answer(MODEL, { code: 200, result });
+  await edit();
+  await phone.tap("切换到彩色盘");
+  await phone.set("颜色", { h: 200, s: 80 });
+  await phone.tap("开关");
+  await phone.tap("开关");
+  expect([lamp.properties.get("PowerSwitch"), lamp.properties.get("ColorMode")]).toEqual([1, 1]);
+});
+
 test("nothing of one light stands in the next one's editor, and a cancelled editing leaves the scene alone", async () => {
   const { phone, add, edit, save } = await startAtNewScene();
   await add("阳台", "阳台洗墙灯");
