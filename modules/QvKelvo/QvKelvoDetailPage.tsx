@@ -25,7 +25,7 @@ export class QvKelvoDetailPage extends BaseMeshDeviceDetail<QvKelvoStores, QvKel
   /** The base draws loading and failure. The cards scroll by themselves, and have no picture above them. */
   override renderContent(): React.ReactNode {
     const store = this.initData();
-    if (!this.holds(store) || store.isLoading || store.record.hasFailed) return super.renderContent();
+    if (store.isLoading || store.record.hasFailed) return super.renderContent();
     const { loops, isReached, meshBlutoothLink, room } = store;
     const list = loops.shown;
     return (

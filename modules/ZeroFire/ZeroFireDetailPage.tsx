@@ -70,7 +70,7 @@ export class ZeroFireDetailPage extends BaseMeshDeviceDetail<Stores, ZeroFireDet
 
   override onCustomizeView(): React.ReactNode {
     const store = this.initData();
-    if (!this.holds(store) || !store.record.isLoaded) return null;
+    if (!store.record.isLoaded) return null;
     const isOn = store.PowerSwitchValue !== 0;
     return (
       <TouchableOpacity

@@ -5,7 +5,6 @@ import type { DeviceLaunchParams } from "../base/page/device/BaseDeviceDetail";
 import type { NavigationBarProps } from "../base/widget/layout/NavigationBar";
 import { PageScroll } from "../base/widget/layout/PageScroll";
 import { BlutoothLink } from "../base/widget/state/BlutoothLink";
-import { LoadingView } from "../base/widget/state/LoadingView";
 import { LoadView } from "../base/widget/state/LoadView";
 import { KeyGrid } from "./KeyGrid";
 import { colors, dimens, images, strings } from "./resource";
@@ -56,7 +55,6 @@ export class ZeroFireDevicePage extends BasePage<Stores, DeviceLaunchParams> {
 
   override renderContent(): React.ReactNode {
     const { store } = this;
-    if (!this.holds(store)) return <LoadingView />;
     return (
       <LoadView of={store.record}>
         {() => (

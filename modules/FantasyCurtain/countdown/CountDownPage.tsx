@@ -9,12 +9,10 @@ import { strings } from "../strings";
 
 /** The running countdown. */
 export class CountDownPage extends BasePage<SheerStores> {
+  protected override readonly pageTitle = strings.countDown.title;
+
   private get store() {
     return this.props.bundleModal.CountDownStore;
-  }
-
-  override navigationOptions() {
-    return { title: strings.countDown.title };
   }
 
   override onOpen(): void {
@@ -27,7 +25,6 @@ export class CountDownPage extends BasePage<SheerStores> {
 
   override renderContent() {
     const { store } = this;
-    if (!this.holds(store)) return null;
     return (
       <LoadView of={store.tip} isEmpty={(tip) => !tip} empty={null}>
         {() => (

@@ -20,12 +20,10 @@ const texts = strings.countDown;
 
 /** Starts a countdown; the running one then takes the page's place. */
 export class SetCountDown extends BasePage<SheerStores> {
+  protected override readonly pageTitle = texts.set;
+
   private get store() {
     return this.props.bundleModal.SetCountDownStore;
-  }
-
-  override navigationOptions() {
-    return { title: texts.set };
   }
 
   override onOpen(): void {

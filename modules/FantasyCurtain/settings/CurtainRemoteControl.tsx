@@ -16,9 +16,7 @@ const texts = strings.remoteControl;
 
 /** Lets the motor take a remote control, or forget all of them. Every press is sent. */
 export class CurtainRemoteControl extends BasePage<CurtainStores> {
-  override navigationOptions() {
-    return { title: texts.title };
-  }
+  protected override readonly pageTitle = texts.title;
 
   private async send(value: 0 | 1, done: string): Promise<void> {
     const store = this.props.bundleModal.DeviceDetailStore;

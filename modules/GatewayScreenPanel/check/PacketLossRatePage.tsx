@@ -6,7 +6,6 @@ import { colors } from "../../base/resource/colors";
 import { dimens } from "../../base/resource/dimens";
 import { images as base } from "../../base/resource/images";
 import { BigButton } from "../../base/widget/button/BigButton";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { LoadView } from "../../base/widget/state/LoadView";
@@ -22,12 +21,10 @@ export class PacketLossRatePage extends BasePage<
   { PacketLossRateStore: typeof PacketLossRateStore },
   FromLaunch<{ iotId: string }>
 > {
+  protected override readonly pageTitle = texts.title;
+
   private get store() {
     return this.props.PacketLossRateStore;
-  }
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: texts.title };
   }
 
   override onOpen(): void {

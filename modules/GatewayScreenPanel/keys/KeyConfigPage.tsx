@@ -4,7 +4,6 @@ import { colors } from "../../base/resource/colors";
 import { dimens } from "../../base/resource/dimens";
 import { images as base } from "../../base/resource/images";
 import { IconButton } from "../../base/widget/button/IconButton";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { CardBase, type CardBaseProps } from "../../base/widget/row/CardBase";
 import { CardGroup } from "../../base/widget/row/CardGroup";
@@ -30,9 +29,7 @@ class CardBtn extends CardBase<CardBaseProps & { onSwitch: () => void }> {
 
 /** "按键配置": above, the keys lead to what they drive; below, to their settings. */
 export class KeyConfigPage extends KeysPage {
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.switchSet };
-  }
+  protected override readonly pageTitle = strings.switchSet;
 
   override onOpen(): void {
     this.loadKeys();

@@ -14,8 +14,6 @@ export abstract class AddingPage<Stores extends object, Params = unknown, State 
   GatewayParams & Params,
   State
 > {
-  protected abstract readonly title: string;
-
   /** What to add; nothing when there is nothing to send. */
   protected abstract choice(): ScreenWidgetsBody | undefined;
 
@@ -34,7 +32,7 @@ export abstract class AddingPage<Stores extends object, Params = unknown, State 
   }
 
   override navigationOptions(): NavigationBarProps {
-    return { title: this.title, rightText: screenSetting.finish };
+    return { title: this.pageTitle, rightText: screenSetting.finish };
   }
 
   override onRightPress(): void {

@@ -27,7 +27,7 @@ const OF_THE_LAUNCH = [
 
 /** Puts one scene on the screen, for the rooms that are chosen. No page leads here. */
 export class SceneInfoPage extends AddingPage<object, Params, { roomList: SceneRoom[] }> {
-  protected readonly title = screenSetting.selectRoomPageTitle;
+  protected override readonly pageTitle = screenSetting.selectRoomPageTitle;
   override state = { roomList: this.props.route.params.supportRooms ?? [] };
 
   private selectSenceRooms(index: number): void {

@@ -11,7 +11,7 @@ import { screenSetting } from "./strings";
 
 /** Chooses devices, light groups and loops for the screen, room by room. */
 export class SelectDevicePage extends AddingPage<{ SelectDeviceStore: SelectDeviceSource }> {
-  protected readonly title = screenSetting.addDevice;
+  protected override readonly pageTitle = screenSetting.addDevice;
 
   override onOpen(): void {
     const { SelectDeviceStore, route } = this.props;

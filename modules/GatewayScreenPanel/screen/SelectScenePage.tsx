@@ -21,7 +21,7 @@ const NEW_MANUAL_SCENE = { firstPage: "CreatManualScenePage", scene_type: 1 };
 
 /** Chooses scenes for the screen, and leads to the making of a new one. */
 export class SelectScenePage extends AddingPage<{ SelectSceneStore: SelectSceneSource }> {
-  protected readonly title = screenSetting.addSence;
+  protected override readonly pageTitle = screenSetting.addSence;
 
   /** The user may come back with a scene that he has just made. */
   private readonly bundleNoticeHandler = {

@@ -1,6 +1,5 @@
 import type * as React from "react";
 import { BasePage } from "../../base/page/BasePage";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { Caption } from "../../base/widget/row/Caption";
 import { LoadView } from "../../base/widget/state/LoadView";
@@ -17,9 +16,7 @@ interface Params {
 
 /** The light modes of one loop: its own, and the colours that the user has saved. */
 export class LoopSceneListPage extends BasePage<QvKelvoStores, Params> {
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.more_page_title };
-  }
+  protected override readonly pageTitle = strings.more_page_title;
 
   override onOpen(): void {
     const store = this.props.QvKelvoStore.SceneListStore;

@@ -1,6 +1,5 @@
 import type * as React from "react";
 import { BasePage } from "../../base/page/BasePage";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
@@ -11,9 +10,7 @@ import { strings } from "../strings";
 
 /** The loops, each with the number of its saved colours as it was when the page opened. */
 export class SceneListPage extends BasePage<QvKelvoStores> {
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.more_page_title };
-  }
+  protected override readonly pageTitle = strings.more_page_title;
 
   override onOpen(): void {
     const { RecordCountStore, QvKelvoDetailStore } = this.props.QvKelvoStore;

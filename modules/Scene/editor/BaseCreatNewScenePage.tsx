@@ -114,7 +114,7 @@ export abstract class BaseCreatNewScenePage<Stores extends object> extends BaseP
   }
 
   override renderContent() {
-    return this.holds(this.store) && <LoadView of={this.store.saved}>{() => this.renderScene()}</LoadView>;
+    return <LoadView of={this.store.saved}>{() => this.renderScene()}</LoadView>;
   }
 
   private renderScene() {
@@ -151,7 +151,7 @@ export abstract class BaseCreatNewScenePage<Stores extends object> extends BaseP
   }
 
   override onCustomizeView() {
-    return this.holds(this.store) && <ValueSheets editor={this.store.values} />;
+    return <ValueSheets editor={this.store.values} />;
   }
 }
 

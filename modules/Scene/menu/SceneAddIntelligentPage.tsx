@@ -22,9 +22,7 @@ const GROUPS_WITH_PICTURES = 2;
 
 /** The ways to begin a scene. */
 export class SceneAddIntelligentPage extends BasePage<{ SceneAddIntelligentStore: MenuStore }> {
-  override navigationOptions() {
-    return { title: strings.NewScene.pageTitle };
-  }
+  protected override readonly pageTitle = strings.NewScene.pageTitle;
 
   override onOpen() {
     const store = this.props.SceneAddIntelligentStore;

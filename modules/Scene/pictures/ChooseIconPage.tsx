@@ -16,9 +16,7 @@ interface Params {
 }
 
 export class ChooseIconPage extends BasePage<{ IconListStore: ScenePictures }, Params> {
-  override navigationOptions() {
-    return { title: strings.choose_icon };
-  }
+  protected override readonly pageTitle = strings.choose_icon;
 
   override onOpen() {
     const { IconListStore: store, route } = this.props;

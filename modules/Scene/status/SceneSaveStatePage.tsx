@@ -37,14 +37,11 @@ interface Params {
 
 /** How far a saved scene has got to its devices. */
 export class SceneSaveStatePage extends BasePage<{ SceneSaveStateStore: SaveStateStore }, Params> {
+  protected override readonly pageColor = colors.white;
   protected override readonly takesBackKey = true;
 
   private get header() {
     return SAVE_SCENE_TYPE[this.props.SceneSaveStateStore.status.value.state ?? NaN];
-  }
-
-  override getInitProps() {
-    return { SafeAreaViewBackgroundColor: colors.white };
   }
 
   override navigationOptions() {

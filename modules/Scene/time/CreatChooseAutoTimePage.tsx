@@ -10,9 +10,7 @@ import { TimePage } from "./TimePage";
 
 /** The time of day at which an automation runs. */
 export class CreatChooseAutoTimePage extends TimePage {
-  override navigationOptions() {
-    return { title: strings.CreateAutoScene.pageTitle };
-  }
+  protected override readonly pageTitle = strings.CreateAutoScene.pageTitle;
 
   protected begin(params: ItemParams) {
     this.store.openTimer(params);

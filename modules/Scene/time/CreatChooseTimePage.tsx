@@ -12,11 +12,8 @@ const texts = strings.CreatChooseTimeScene;
 
 /** The hours and days within which an automation may run. */
 export class CreatChooseTimePage extends TimePage {
+  protected override readonly pageTitle = strings.sceneWorkTime;
   private readonly sheet = React.createRef<DoublePickBottomModal>();
-
-  override navigationOptions() {
-    return { title: strings.sceneWorkTime };
-  }
 
   protected begin(params: ItemParams) {
     this.store.openRange(params);

@@ -15,9 +15,7 @@ interface Params {
 }
 
 export class SceneWeekListPage extends BasePage<{ SceneWeekListStore: WeekListStore }, Params> {
-  override navigationOptions() {
-    return { title: strings.CreateAutoScene.pageTitle };
-  }
+  protected override readonly pageTitle = strings.CreateAutoScene.pageTitle;
 
   override onOpen() {
     const { SceneWeekListStore: store, route } = this.props;

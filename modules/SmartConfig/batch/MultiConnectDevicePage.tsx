@@ -1,7 +1,6 @@
 import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PillButton } from "../../base/widget/button/PillButton";
 import type { ScannedDevice } from "../product";
 import { colors, dimens, images, strings } from "../resource";
@@ -17,12 +16,10 @@ const { addingDevice, addSuccess, adFail } = strings.connectDevicePage;
 
 /** How far the batch is, and what has come of each device. */
 export class MultiConnectDevicePage extends AddingPage<MultiConnectDeviceStore, BatchStore> {
+  protected override readonly pageTitle = strings.searchAndCategoryPage.multiAddDevices;
+
   protected override get isAdding(): boolean {
     return this.store.leftCount > 0;
-  }
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.searchAndCategoryPage.multiAddDevices };
   }
 
   protected override renderStep(): React.ReactNode {

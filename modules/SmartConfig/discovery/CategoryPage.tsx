@@ -1,7 +1,6 @@
 import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
-import { BasePage, type InitProps } from "../../base/page/BasePage";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
+import { BasePage } from "../../base/page/BasePage";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { LoadView } from "../../base/widget/state/LoadView";
 import type { CatalogueCategory } from "../cloud";
@@ -11,13 +10,8 @@ import { ProductTile, Tiles } from "./ProductTile";
 
 /** The catalogue: kinds of products. */
 export class CategoryView extends BasePage<Stores> {
-  override getInitProps(): InitProps {
-    return { SafeAreaViewBackgroundColor: colors.white };
-  }
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.addDevice };
-  }
+  protected override readonly pageTitle = strings.addDevice;
+  protected override readonly pageColor = colors.white;
 
   override renderContent(): React.ReactNode {
     const { categoryList } = this.props.bundleModal.SearchAndCategoryStore;

@@ -1,8 +1,7 @@
 import * as React from "react";
 import { ScrollView, StyleSheet, Text, View } from "react-native";
-import { BasePage, type InitProps } from "../../base/page/BasePage";
+import { BasePage } from "../../base/page/BasePage";
 import { DebounceTouchableOpacity } from "../../base/widget/button/DebounceTouchableOpacity";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { LoadFailed } from "../../base/widget/state/Blank";
 import type { ScannedDevice } from "../product";
 import { colors, dimens, strings } from "../resource";
@@ -17,6 +16,9 @@ const texts = strings.searchAndCategoryPage;
 
 /** The bundle's first page: devices near the phone that wait to be added. */
 export class SearchAndCategoryPage extends BasePage<Stores> {
+  protected override readonly pageTitle = strings.addDevice;
+  protected override readonly pageColor = colors.white;
+
   private get store() {
     return this.props.bundleModal.SearchAndCategoryStore;
   }
@@ -31,14 +33,6 @@ export class SearchAndCategoryPage extends BasePage<Stores> {
 
   override onFocus(): void {
     this.store.focus();
-  }
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.addDevice };
-  }
-
-  override getInitProps(): InitProps {
-    return { SafeAreaViewBackgroundColor: colors.white };
   }
 
   override onLeftPress(): void {

@@ -1,7 +1,6 @@
 import * as React from "react";
 import { StyleSheet } from "react-native";
-import { BasePage, type InitProps } from "../../base/page/BasePage";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
+import { BasePage } from "../../base/page/BasePage";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import type { CatalogueProduct } from "../product";
 import { colors, dimens, strings } from "../resource";
@@ -12,13 +11,8 @@ import { startRoad } from "./startRoad";
 
 /** The products of one kind. */
 export class SubCategoryPage extends BasePage<Stores, { products?: CatalogueProduct[] | null }> {
-  override getInitProps(): InitProps {
-    return { SafeAreaViewBackgroundColor: colors.white };
-  }
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.addDevice };
-  }
+  protected override readonly pageTitle = strings.addDevice;
+  protected override readonly pageColor = colors.white;
 
   /** The phone doesn't know a device yet, so the road begins with how to make one ready. */
   private async clickProduct(product: CatalogueProduct): Promise<void> {

@@ -1,6 +1,5 @@
 import * as React from "react";
 import { Image, ScrollView, StyleSheet, Text } from "react-native";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { linesOf } from "../product";
 import { colors, dimens, strings } from "../resource";
 import { BottomButtons } from "../road/BottomButtons";
@@ -9,9 +8,7 @@ import type { RoadStore } from "../road/RoadStore";
 
 /** Shows how to hold the phone before the device, while there is no QR code yet that would run out of time. */
 export class ScanGuidePage extends RoadPage<RoadStore> {
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.connectDevicePage.scanQrCode };
-  }
+  protected override readonly pageTitle = strings.connectDevicePage.scanQrCode;
 
   protected override renderStep(): React.ReactNode {
     const step = this.road.categoryInfo.netModels?.[0]?.steps?.[0];

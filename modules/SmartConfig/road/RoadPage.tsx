@@ -1,5 +1,5 @@
 import type * as React from "react";
-import { BasePage, type InitProps } from "../../base/page/BasePage";
+import { BasePage } from "../../base/page/BasePage";
 import type { Visit } from "../../base/store/Visit";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { colors, strings } from "../resource";
@@ -12,6 +12,8 @@ export abstract class RoadPage<Store extends RoadStore<Road>, Road extends Walk 
   { bundleModal: RoadStores },
   { store?: Road }
 > {
+  protected override readonly pageColor = colors.white;
+
   private visit?: Visit;
 
   /** The place of the page's store in the road; a page without one has nothing to keep. */
@@ -29,10 +31,6 @@ export abstract class RoadPage<Store extends RoadStore<Road>, Road extends Walk 
 
   override navigationOptions(): NavigationBarProps {
     return { title: strings.add + (this.road?.categoryInfo?.name ?? "") };
-  }
-
-  override getInitProps(): InitProps {
-    return { SafeAreaViewBackgroundColor: colors.white };
   }
 
   override onOpen(): void {

@@ -1,3 +1,4 @@
+import { computed } from "mobx";
 import { Observer } from "mobx-react";
 import * as React from "react";
 import { type ColorValue, StyleSheet } from "react-native";
@@ -6,6 +7,7 @@ import { APPStateNotice } from "../notice/AppNotices";
 import { colors } from "../resource/colors";
 import { throttle } from "../util/throttle";
 import { NavigationBar, type NavigationBarProps } from "../widget/layout/NavigationBar";
+import { LoadingView } from "../widget/state/LoadingView";
 import { swallowClick } from "../widget/touch/swallowClick";
 import { takeBackKey } from "./backKey";
 import { type Clearable, handOnStore, holdStore, isDeprived, isHolder, releaseStores } from "./holders";
@@ -37,9 +39,17 @@ export class BasePage<
    */
   static readonly hasOwnDevice: boolean = false;
 
+  /** The title bar's, if it holds nothing else; see `navigationOptions`. */
+  protected readonly pageTitle?: string;
+
+  /** Also behind status bar and home indicator. */
+  protected readonly pageColor: ColorValue = colors.colorBackground;
+
   /** True: the system's back key does what the back arrow does. Else it leaves the page, and nobody is asked. */
   protected readonly takesBackKey: boolean = false;
 
+  private hasOpened = false;
+  private readonly isDeprived = computed(() => isDeprived(this));
   private stopListening: (() => void)[] = [];
   /** `Infinity` while the page is in front. */
   private leftAt = Infinity;
@@ -69,14 +79,14 @@ export class BasePage<
     handOnStore(this, store);
   }
 
-  /** False in the first drawing, which comes before `onOpen`, and while a later page has the store. */
+  /** False while a later page has the store. */
   protected holds(store: Clearable): boolean {
     return isHolder(this, store);
   }
 
   /** The title bar. The page's own press hooks always win over handlers given here. */
   navigationOptions(): NavigationBarProps {
-    return {};
+    return { title: this.pageTitle };
   }
 
   /** Goes back. A push can make any page the first of its bundle: there it closes the bundle. */
@@ -113,6 +123,7 @@ export class BasePage<
     );
   }
 
+  /** Drawn from `onOpen` on, but not while a bundle above has the page's stores: then these may show another device. */
   renderContent(): React.ReactNode {
     return null;
   }
@@ -139,6 +150,8 @@ export class BasePage<
       navigation.addListener("blur", () => (this.leftAt = Date.now())),
     ];
     this.onOpen();
+    this.hasOpened = true;
+    this.forceUpdate();
   }
 
   override componentWillUnmount(): void {
@@ -158,7 +171,8 @@ export class BasePage<
   private readonly isLeft = () => !this.props.navigation.isFocused() && Date.now() - this.leftAt < SLIDE_MS;
 
   private readonly renderFrame = () => {
-    const { SafeAreaViewBackgroundColor: backgroundColor = colors.colorBackground, edges } = this.getInitProps() ?? {};
+    const { SafeAreaViewBackgroundColor: backgroundColor = this.pageColor, edges } = this.getInitProps() ?? {};
+    const isDrawn = this.hasOpened && !this.isDeprived.get();
     return (
       <SafeAreaView
         edges={edges}
@@ -167,8 +181,9 @@ export class BasePage<
         onResponderRelease={swallowClick}
       >
         {this.renderNavigationBar()}
-        {this.renderContent()}
-        {this.onCustomizeView()}
+        {isDrawn && this.renderContent()}
+        {isDrawn && this.onCustomizeView()}
+        {this.isDeprived.get() && <LoadingView />}
       </SafeAreaView>
     );
   };

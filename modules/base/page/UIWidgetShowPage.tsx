@@ -21,7 +21,7 @@ import { CardTick } from "../widget/row/CardTick";
 import { CustomSwitch } from "../widget/input/CustomSwitch";
 import { DebounceTouchableOpacity } from "../widget/button/DebounceTouchableOpacity";
 import { LoadingView } from "../widget/state/LoadingView";
-import { NavigationBar, type NavigationBarProps } from "../widget/layout/NavigationBar";
+import { NavigationBar } from "../widget/layout/NavigationBar";
 import { StatusItem } from "../widget/state/StatusItem";
 import { BasePage } from "./BasePage";
 
@@ -33,9 +33,7 @@ const tell = (text: string) => () => Alert.alert(text);
 
 /** For developers: the main widgets at a glance, the host's dialogs, and the app's storage. */
 export class UIWidgetShowPage extends BasePage {
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.all_widget_title };
-  }
+  protected override readonly pageTitle = strings.all_widget_title;
 
   override renderContent(): React.ReactNode {
     return (

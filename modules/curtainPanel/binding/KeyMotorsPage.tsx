@@ -2,7 +2,6 @@ import type * as React from "react";
 import { BasePage } from "../../base/page/BasePage";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
-import { LoadingView } from "../../base/widget/state/LoadingView";
 import { LoadView } from "../../base/widget/state/LoadView";
 import { NoDataWidget } from "../../base/widget/state/NoDataWidget";
 import { strings } from "../strings";
@@ -28,7 +27,6 @@ export abstract class KeyMotorsPage<Stores extends object> extends BasePage<
   }
 
   override renderContent(): React.ReactNode {
-    if (!this.holds(this.store)) return <LoadingView />;
     return (
       <LoadView of={this.store.motors} empty={<NoDataWidget remark={this.emptyText} />}>
         {() => <PageScroll>{this.renderMotors()}</PageScroll>}

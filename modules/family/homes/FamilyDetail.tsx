@@ -6,7 +6,6 @@ import { BasePage } from "../../base/page/BasePage";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import type { Family } from "../../kit/family/cloud";
 import { dimens, strings } from "../resource";
@@ -18,9 +17,7 @@ const texts = strings.Family.familyDetail;
 
 /** One home: its name, the ways to its rooms and people, and the way out of it. */
 export class FamilyDetail extends BasePage<Pick<Stores, "FamilyListStore" | "FamilyDetailStore">, Family> {
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.Family.selectFamily.familyManagement };
-  }
+  protected override readonly pageTitle = strings.Family.selectFamily.familyManagement;
 
   override onOpen(): void {
     const { FamilyDetailStore: store, route } = this.props;

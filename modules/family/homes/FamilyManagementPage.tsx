@@ -1,7 +1,6 @@
 import { askPlainName } from "../../base/dialog/askName";
 import type { CardBaseProps } from "../../base/widget/row/CardBase";
 import { CardText } from "../../base/widget/row/CardText";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import type { Family } from "../../kit/family/cloud";
 import { strings } from "../resource";
 import type { Stores } from "../stores";
@@ -12,9 +11,7 @@ const texts = strings.Family.familyManagement;
 
 /** All homes of the user, each with the way to its own page. */
 export class FamilyManagementPage extends FamilyListPage<Pick<Stores, "FamilyListStore" | "FamilyManagementStore">> {
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.Family.selectFamily.familyManagement };
-  }
+  protected override readonly pageTitle = strings.Family.selectFamily.familyManagement;
 
   private readonly addFamily = () => {
     const { FamilyListStore: list, FamilyManagementStore: store } = this.props;

@@ -1,6 +1,5 @@
 import type { CardBaseProps } from "../../base/widget/row/CardBase";
 import { CardTick } from "../../base/widget/row/CardTick";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import type { Family } from "../../kit/family/cloud";
 import { images, strings } from "../resource";
 import { CardButton } from "../widget/CardButton";
@@ -10,9 +9,7 @@ const texts = strings.Family.selectFamily;
 
 /** Chooses the home in which the user acts. */
 export class FamilySelectPage extends FamilyListPage {
-  override navigationOptions(): NavigationBarProps {
-    return { title: texts.pageTitle };
-  }
+  protected override readonly pageTitle = texts.pageTitle;
 
   override onOpen(): void {
     this.holdStore(this.props.FamilyListStore, () => super.onOpen());

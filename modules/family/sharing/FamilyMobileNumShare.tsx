@@ -8,7 +8,6 @@ import { Util } from "../../base/util/nameRules";
 import { AreaPhoneInput } from "../../base/widget/input/AreaPhoneInput";
 import { BigButton } from "../../base/widget/button/BigButton";
 import { Caption } from "../../base/widget/row/Caption";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { NO_ACCOUNT } from "../homes/FamilyDetailStore";
 import { dimens, strings } from "../resource";
@@ -20,9 +19,7 @@ const userType = "用户类型";
 
 /** Invites somebody by phone number to the home whose page lies below. */
 export class FamilyMobileNumShare extends BasePage<Pick<Stores, "FamilyDetailStore" | "ShareManagementStore">> {
-  override navigationOptions(): NavigationBarProps {
-    return { title: texts.pageTitle };
-  }
+  protected override readonly pageTitle = texts.pageTitle;
 
   override onOpen(): void {
     this.props.FamilyDetailStore.setInputTextValue("");

@@ -62,7 +62,6 @@ export class CurtainPanelPage extends PanelPage<CurtainStore> {
   /** Drawn at once, before the record is there. */
   override renderContent() {
     const store = this.initData();
-    if (!this.holds(store)) return null;
     if (store.record.hasFailed) return super.renderContent();
     const { travel, definition } = store;
     const more = this.renderMeshChildRenView();

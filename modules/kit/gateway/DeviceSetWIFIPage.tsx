@@ -1,27 +1,21 @@
 import type * as React from "react";
 import { Keyboard, StyleSheet } from "react-native";
-import { BasePage, type InitProps } from "../../base/page/BasePage";
+import { BasePage } from "../../base/page/BasePage";
 import { colors } from "../../base/resource/colors";
 import { dimens } from "../../base/resource/dimens";
 import { BigButton } from "../../base/widget/button/BigButton";
 import { AboveKeyboard } from "../../base/widget/layout/AboveKeyboard";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { WifiForm } from "../wifi/WifiForm";
 import { strings } from "./resource/strings";
 import type { GatewayStores } from "./stores";
 
 /** Brings a gateway onto the Wi-Fi that the phone is on. After a failure all that was typed is still there. */
 export class DeviceSetWIFIPage extends BasePage<GatewayStores> {
+  protected override readonly pageTitle = strings.wifi.title;
+  protected override readonly pageColor = colors.white;
+
   private get store() {
     return this.props.bundleModal.ConfirmWifiStore;
-  }
-
-  override getInitProps(): InitProps {
-    return { SafeAreaViewBackgroundColor: colors.white };
-  }
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.wifi.title };
   }
 
   override onOpen(): void {

@@ -49,7 +49,7 @@ export abstract class GatewayPage<Gateway extends GatewayStore = GatewayStore> e
   /** Outside what scrolls: on a small phone the cards would push it off the screen. */
   override onCustomizeView(): React.ReactNode {
     const store = this.initData();
-    const isShown = this.holds(store) && store.record.isLoaded && this.showsBanner();
+    const isShown = store.record.isLoaded && this.showsBanner();
     return isShown && <SetWIFICard onPressEvent={() => void openWifiPage(this.props)} />;
   }
 }

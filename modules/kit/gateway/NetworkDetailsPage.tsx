@@ -5,7 +5,6 @@ import { BasePage } from "../../base/page/BasePage";
 import { colors } from "../../base/resource/colors";
 import { dimens } from "../../base/resource/dimens";
 import { BigButton } from "../../base/widget/button/BigButton";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
@@ -17,9 +16,7 @@ const texts = strings.network;
 
 /** The gateway's own Wi-Fi, as it has last reported it. */
 export class NetworkDetailsPage extends BasePage<GatewayStores> {
-  override navigationOptions(): NavigationBarProps {
-    return { title: texts.title };
-  }
+  protected override readonly pageTitle = texts.title;
 
   /** The third row, for a gateway that can test its network. */
   protected renderCheckRow(): React.ReactNode {

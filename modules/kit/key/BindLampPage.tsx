@@ -73,7 +73,7 @@ export class BindLampPage extends BasePage<{ BindLampStore: typeof BindLampStore
 
   override renderContent(): React.ReactNode {
     const { BindLampStore: store } = this.props;
-    if (!this.holds(store) || store.list.isUnderWay) return <LoadingView />;
+    if (store.list.isUnderWay) return <LoadingView />;
     return (
       <LoadView of={store.list}>
         {(rooms) => (

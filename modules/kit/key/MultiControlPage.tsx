@@ -9,7 +9,6 @@ import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar"
 import { Caption } from "../../base/widget/row/Caption";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardTick } from "../../base/widget/row/CardTick";
-import { LoadingView } from "../../base/widget/state/LoadingView";
 import { LoadView } from "../../base/widget/state/LoadView";
 import { elementKey } from "../../base/store/Selection";
 import type { Key } from "./Key";
@@ -69,7 +68,6 @@ export class MultiControlPage extends BasePage<{ common: { MultiControlStore: ty
 
   override renderContent(): React.ReactNode {
     const { store } = this;
-    if (!this.holds(store)) return <LoadingView />;
     return (
       <LoadView of={store.list}>
         {() => (

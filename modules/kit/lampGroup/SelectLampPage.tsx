@@ -2,7 +2,6 @@ import type * as React from "react";
 import { MESHBLUTOOTHLINKSTATUS } from "../../base/constant/link";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { dimens } from "../../base/resource/dimens";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { LoadView } from "../../base/widget/state/LoadView";
 import { GroupFlowPage } from "./GroupFlowPage";
 import type { ListedLamp } from "./members";
@@ -11,9 +10,7 @@ import { strings } from "./strings";
 
 /** Chooses the lamps of a new group. */
 export class SelectLampPage extends GroupFlowPage {
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.title };
-  }
+  protected override readonly pageTitle = strings.title;
 
   override onOpen(): void {
     const { ManualGroupStore, MeshConnectStore, route } = this.props;

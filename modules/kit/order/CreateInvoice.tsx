@@ -8,7 +8,6 @@ import { dimens } from "../../base/resource/dimens";
 import { strings } from "../../base/resource/strings";
 import { PillTabs } from "../../base/widget/button/PillTabs";
 import { AboveKeyboard } from "../../base/widget/layout/AboveKeyboard";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { Pager } from "../../base/widget/layout/Pager";
 import { CardText } from "../../base/widget/row/CardText";
 import { InputInvoice } from "./InputInvoice";
@@ -22,11 +21,8 @@ const FORM_IN_FRONT = createTurn();
 
 /** The request for the invoice of one order. */
 export class CreateInvoice extends BasePage<OrderStores, { orderInfo?: Partial<OrderInfo> }> {
+  protected override readonly pageTitle = texts.title;
   private readonly store = this.props.OrderStore.CreateInvoiceStore;
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: texts.title };
-  }
 
   override onOpen(): void {
     this.holdStore(FORM_IN_FRONT, () => {

@@ -1,6 +1,6 @@
 import type * as React from "react";
 import { Image, type ImageSourcePropType, StyleSheet, Text, View } from "react-native";
-import { BasePage, type InitProps } from "../../base/page/BasePage";
+import { BasePage } from "../../base/page/BasePage";
 import { colors } from "../../base/resource/colors";
 import { dimens } from "../../base/resource/dimens";
 import { images } from "../../base/resource/images";
@@ -15,12 +15,10 @@ const resultOf = ({ isAccepted, email }: BaseCreateInvoiceStore) => ({ isAccepte
 
 /** Whether the request for an invoice was accepted. Below a success lies the list, below a failure the filled form. */
 export class CreateInvoiceResult extends BasePage<OrderStores> {
+  protected override readonly pageColor = colors.white;
+
   /** Taken once: a form in a bundle above uses the same store. */
   private readonly result = resultOf(this.props.OrderStore.CreateInvoiceStore.selectedStore);
-
-  override getInitProps(): InitProps {
-    return { SafeAreaViewBackgroundColor: colors.white };
-  }
 
   override renderContent(): React.ReactNode {
     const { isAccepted, email } = this.result;

@@ -4,7 +4,6 @@ import { BasePage } from "../../base/page/BasePage";
 import { createTurn } from "../../base/page/holders";
 import { strings } from "../../base/resource/strings";
 import { PageList } from "../../base/widget/layout/PageScroll";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { LoadView } from "../../base/widget/state/LoadView";
 import { OrderItem } from "./OrderItem";
 import type { OrderStores } from "./OrderStore";
@@ -14,12 +13,9 @@ const LIST_IN_FRONT = createTurn();
 
 /** The orders of the device that `iotId` names, else all of the user's. */
 export class OrderListPage extends BasePage<OrderStores, { iotId?: string }> {
+  protected override readonly pageTitle = strings.order.title;
   private readonly store = this.props.OrderStore.OrderListStore;
   private isOpen = false;
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.order.title };
-  }
 
   override onOpen(): void {
     this.holdStore(LIST_IN_FRONT, () => {

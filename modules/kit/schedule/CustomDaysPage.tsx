@@ -6,12 +6,10 @@ import { strings } from "./resource/strings";
 
 /** "定时条件": the days of a custom repeat, over the editor that stays open below it. */
 export abstract class CustomDaysPage<Stores extends object> extends BasePage<Stores> {
+  protected override readonly pageTitle = strings.customDays;
+
   /** The editor's. */
   protected abstract get repeat(): RepeatChoice;
-
-  override navigationOptions() {
-    return { title: strings.customDays };
-  }
 
   override renderContent() {
     const { repeat } = this;

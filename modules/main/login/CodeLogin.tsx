@@ -5,7 +5,7 @@ import { LoginPage } from "./LoginPage";
 
 /** Sign in, or register, by SMS code. */
 export class CodeLogin extends LoginPage {
-  readonly title = strings.sms_code_login;
+  readonly heading = strings.sms_code_login;
   readonly button = strings.sms_code_login_page_btn;
   readonly links = [[strings.pwd_login, PASSWORDLOGIN]] as const;
 

@@ -4,7 +4,7 @@ import { LoginPage } from "./LoginPage";
 
 /** Sign in by SMS code, with a new password. */
 export class ForgetPassword extends LoginPage {
-  readonly title = strings.pwd_login;
+  readonly heading = strings.pwd_login;
   readonly button = strings.login_page_btn;
   readonly links = [[strings.sms_code_login, CODELOGIN]] as const;
 

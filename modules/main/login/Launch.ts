@@ -1,5 +1,5 @@
 import { HttpHelper } from "../../base/cloud/HttpHelper";
-import { BasePage, type InitProps } from "../../base/page/BasePage";
+import { BasePage } from "../../base/page/BasePage";
 import { FyPlugin } from "../../base/plugin/FyPlugin";
 import { attempt } from "../../base/util/Outcome";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
@@ -8,12 +8,10 @@ import { colors } from "../resource";
 
 /** The start-up gate: an empty page that gives way to the tabs or to the login. */
 export class Launch extends BasePage {
+  protected override readonly pageColor = colors.white;
+
   override navigationOptions(): NavigationBarProps {
     return { hidden: true };
-  }
-
-  override getInitProps(): InitProps {
-    return { SafeAreaViewBackgroundColor: colors.white };
   }
 
   override onOpen(): void {

@@ -1,6 +1,6 @@
 import type * as React from "react";
 import { Keyboard, StyleSheet, Text, TouchableOpacity, View } from "react-native";
-import { BasePage, type InitProps } from "../../base/page/BasePage";
+import { BasePage } from "../../base/page/BasePage";
 import { AccountForm, FormError } from "../../base/widget/input/AccountForm";
 import { AreaPhoneInput } from "../../base/widget/input/AreaPhoneInput";
 import { BigButton } from "../../base/widget/button/BigButton";
@@ -18,7 +18,9 @@ interface Stores {
 
 /** The frame of the three login pages. A page says what is typed, and what its button does. */
 export abstract class LoginPage extends BasePage<Stores> {
-  abstract readonly title: string;
+  protected override readonly pageColor = colors.white;
+
+  abstract readonly heading: string;
   abstract readonly button: string;
   /** Links to other login pages: their text and route. */
   abstract readonly links: readonly (readonly [text: string, route: LoginRoute])[];
@@ -27,10 +29,6 @@ export abstract class LoginPage extends BasePage<Stores> {
 
   /** The fields below the phone number. */
   abstract renderFields(): React.ReactNode;
-
-  override getInitProps(): InitProps {
-    return { SafeAreaViewBackgroundColor: colors.white };
-  }
 
   override onOpen(): void {
     const { LoginStore: store, navigation } = this.props;
@@ -80,7 +78,7 @@ export abstract class LoginPage extends BasePage<Stores> {
       <>
         {this.navigationOptions().hidden && <View style={styles.noBar} />}
         <AccountForm
-          title={this.title}
+          title={this.heading}
           isAgreed={store.isAgree}
           onAgree={() => store.setIsAgree()}
           onRead={(page) => this.props.navigation.navigate("H5Page", page)}

@@ -3,7 +3,7 @@ import { strings } from "../resource";
 import { LoginPage } from "./LoginPage";
 
 export class PasswordLogin extends LoginPage {
-  readonly title = strings.pwd_login;
+  readonly heading = strings.pwd_login;
   readonly button = strings.login_page_btn;
   readonly links = [
     [strings.forgot_password, FORGETPASSWORDLOGIN],

@@ -1,6 +1,5 @@
 import type * as React from "react";
 import { BasePage } from "../../base/page/BasePage";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
 import { colors } from "../resource";
@@ -16,9 +15,7 @@ const row = (service: string, state: string) => (
 
 /** Accounts of other services. None can be bound yet, and no page leads here. */
 export class MineBindPage extends BasePage {
-  override navigationOptions(): NavigationBarProps {
-    return { title: texts.title };
-  }
+  protected override readonly pageTitle = texts.title;
 
   override renderContent(): React.ReactNode {
     return (

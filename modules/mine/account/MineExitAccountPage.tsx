@@ -2,7 +2,6 @@ import type * as React from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import { confirm } from "../../base/dialog/confirm";
 import { BasePage } from "../../base/page/BasePage";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { colors, dimens, images } from "../resource";
 import { ExitButton } from "./ExitButton";
@@ -13,9 +12,7 @@ const { ExitAccount: texts } = strings;
 
 /** Deletes the account, after one question. */
 export class MineExitAccountPage extends BasePage<ProfileStores> {
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.UserInfo.title };
-  }
+  protected override readonly pageTitle = strings.UserInfo.title;
 
   private readonly deleteAccount = async () => {
     if (await confirm({ title: texts.exit, message: texts.warning, sure: texts.sure }))

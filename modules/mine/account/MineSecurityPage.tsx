@@ -1,14 +1,11 @@
 import type * as React from "react";
 import { BasePage } from "../../base/page/BasePage";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
 import { strings } from "./strings";
 
 export class MineSecurityPage extends BasePage {
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.UserInfo.security };
-  }
+  protected override readonly pageTitle = strings.UserInfo.security;
 
   override renderContent(): React.ReactNode {
     const { navigation } = this.props;

@@ -1,6 +1,6 @@
 import type * as React from "react";
 import { Keyboard, StyleSheet } from "react-native";
-import { BasePage, type InitProps } from "../../base/page/BasePage";
+import { BasePage } from "../../base/page/BasePage";
 import { strings as base } from "../../base/resource/strings";
 import { BigButton } from "../../base/widget/button/BigButton";
 import { AccountForm, FormError } from "../../base/widget/input/AccountForm";
@@ -15,11 +15,8 @@ import { strings } from "./strings";
 const { EditPassword: texts } = strings;
 
 export class MineUpdatePwdPage extends BasePage<{ MineUpdatePwdStore: typeof MineUpdatePwdStore }> {
+  protected override readonly pageColor = colors.white;
   private readonly store = this.props.MineUpdatePwdStore;
-
-  override getInitProps(): InitProps {
-    return { SafeAreaViewBackgroundColor: colors.white };
-  }
 
   override onOpen(): void {
     this.holdStore(this.store, () => this.store.begin());

@@ -5,7 +5,6 @@ import { askFilledName } from "../../base/dialog/askName";
 import { choosePicture } from "../../base/dialog/choosePicture";
 import type { UserStore } from "../../base/store/UserStore";
 import { DebounceTouchableOpacity } from "../../base/widget/button/DebounceTouchableOpacity";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
@@ -20,11 +19,8 @@ const { UserInfo: texts } = strings;
 
 /** The user's picture, name and number, as its opener knows them. */
 export class MineUserInfoPage extends EntryPage<ProfileStores & { UserStore: typeof UserStore }, UserInfo> {
+  protected override readonly pageTitle = texts.title;
   private readonly store = this.props.MineMainStore;
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: texts.title };
-  }
 
   override onOpen(): void {
     const { route, UserStore: user } = this.props;

@@ -2,7 +2,6 @@ import * as React from "react";
 import { Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { openBundle } from "../../base/bundle/openBundle";
 import { DEVICE_QUESTION_URL } from "../../base/util/h5";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
@@ -14,9 +13,7 @@ import { type Entry, Mine_Main_Cards, profile, shortcuts } from "./entries";
 
 /** The page on which the bundle opens when it is asked for none of its others. */
 export class MineMainPage extends EntryPage<ProfileStores> {
-  override navigationOptions(): NavigationBarProps {
-    return { title: profile.title };
-  }
+  protected override readonly pageTitle = profile.title;
 
   override onOpen(): void {
     void this.props.MineMainStore.getUserInfo();

@@ -8,7 +8,6 @@ import { CommonModal } from "../../base/plugin/CommonModal";
 import type { UserStore } from "../../base/store/UserStore";
 import { Util } from "../../base/util/nameRules";
 import { BigWhiteButton } from "../../base/widget/button/BigWhiteButton";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
@@ -25,11 +24,8 @@ interface Stores {
 
 /** What a device is, and the ways to rename, replace and delete it. */
 export class MineDeviceInfoPage extends BasePage<Stores, DeviceEntry & { isOwner: boolean }> {
+  protected override readonly pageTitle = strings.device_manage_title;
   private readonly store = this.props.MineDeviceInfoStore;
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.device_manage_title };
-  }
 
   override onOpen(): void {
     this.holdStore(this.store, () => this.store.getDeviceInfo(this.props.route.params.iotId));
@@ -48,11 +44,9 @@ export class MineDeviceInfoPage extends BasePage<Stores, DeviceEntry & { isOwner
   override renderContent(): React.ReactNode {
     // the host's indicator stands for the loading
     return (
-      this.holds(this.store) && (
-        <LoadView of={this.store.deviceInfo} loading={null}>
-          {(device) => this.renderDevice(device)}
-        </LoadView>
-      )
+      <LoadView of={this.store.deviceInfo} loading={null}>
+        {(device) => this.renderDevice(device)}
+      </LoadView>
     );
   }
 

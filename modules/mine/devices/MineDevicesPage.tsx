@@ -1,5 +1,4 @@
 import * as React from "react";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
 import { CommonSingleModal } from "../../base/widget/sheet/CommonSingleModal";
@@ -19,13 +18,10 @@ interface Stores {
 
 /** The devices of the current home, under its name. */
 export class MineDevicesPage extends EntryPage<Stores> {
+  protected override readonly pageTitle = strings.device_manage_title;
   private readonly store = this.props.MineDevicesStore;
   private readonly families = this.props.MineFamiliesStore;
   private readonly sheet = React.createRef<CommonSingleModal>();
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.device_manage_title };
-  }
 
   override onOpen(): void {
     this.holdStore(this.store, () => this.store.load());

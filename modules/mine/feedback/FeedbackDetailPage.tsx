@@ -1,7 +1,6 @@
 import type * as React from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import { BasePage } from "../../base/page/BasePage";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { timestampToTimeChar } from "../dates";
 import { colors, dimens } from "../resource";
@@ -12,9 +11,7 @@ const texts = strings.detail;
 
 /** One feedback, as it was sent. */
 export class FeedbackDetailPage extends BasePage<object, { feedbackDetail?: FeedbackRecord }> {
-  override navigationOptions(): NavigationBarProps {
-    return { title: texts.title };
-  }
+  protected override readonly pageTitle = texts.title;
 
   override renderContent(): React.ReactNode {
     const record = this.props.route.params.feedbackDetail;

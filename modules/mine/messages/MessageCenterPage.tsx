@@ -1,6 +1,5 @@
 import type * as React from "react";
 import { StyleSheet } from "react-native";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
@@ -14,11 +13,8 @@ import { strings } from "./strings";
 
 /** The categories of messages, each with its newest. */
 export class MessageCenterPage extends EntryPage<{ MessageCenterStore: typeof MessageCenterStore }> {
+  protected override readonly pageTitle = strings.title;
   private readonly store = this.props.MessageCenterStore;
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.title };
-  }
 
   override onOpen(): void {
     this.holdStore(this.store, () => this.store.getMessageTypeList());

@@ -1,7 +1,6 @@
 import type * as React from "react";
 import { StyleSheet, Text } from "react-native";
-import { BasePage, type InitProps } from "../../base/page/BasePage";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
+import { BasePage } from "../../base/page/BasePage";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { colors, dimens } from "../resource";
 import type { MessageItem } from "./cloud";
@@ -9,13 +8,8 @@ import { strings } from "./strings";
 
 /** One message, whole. */
 export class MessageDetailPage extends BasePage<object, { messageDetail?: MessageItem }> {
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.detail };
-  }
-
-  override getInitProps(): InitProps {
-    return { SafeAreaViewBackgroundColor: colors.white };
-  }
+  protected override readonly pageTitle = strings.detail;
+  protected override readonly pageColor = colors.white;
 
   override renderContent(): React.ReactNode {
     const { title, createTime, content } = this.props.route.params.messageDetail ?? {};

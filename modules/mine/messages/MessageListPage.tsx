@@ -27,10 +27,6 @@ export class MessageListPage extends CategoryPage<{ MessageListStore: typeof Mes
   private readonly agree = (message: MessageItem) => void this.store.confirmFamilyShare(message);
 
   override renderContent(): React.ReactNode {
-    return (
-      this.holds(this.store) && (
-        <Messages list={this.store} onOpen={this.open} onDelete={this.delete} onAgree={this.agree} />
-      )
-    );
+    return <Messages list={this.store} onOpen={this.open} onDelete={this.delete} onAgree={this.agree} />;
   }
 }

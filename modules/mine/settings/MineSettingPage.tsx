@@ -1,7 +1,6 @@
 import type * as React from "react";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { PRIVACY_POLICY, USER_AGREEMENT } from "../../base/util/h5";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
 import { LoadFailed } from "../../base/widget/state/Blank";
@@ -11,12 +10,9 @@ import type { MineSettingStore } from "./MineSettingStore";
 const texts = { title: "设置", version: "版本号", update: "版本更新", isNewest: "当前为最新版本" };
 
 export class MineSettingPage extends EntryPage<{ MineSettingStore: typeof MineSettingStore }> {
+  protected override readonly pageTitle = texts.title;
   private readonly store = this.props.MineSettingStore;
   private readonly version = this.store.getSysAppVersion();
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: texts.title };
-  }
 
   override onOpen(): void {
     this.holdStore(this.store, () => this.store.getAppVersion());

@@ -2,7 +2,6 @@ import dayjs from "dayjs";
 import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { BasePage } from "../../base/page/BasePage";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PagedListView, type PagedRow } from "../../base/widget/list/PagedListView";
 import { colors, dimens } from "../resource";
 import { CardSlice } from "../../base/widget/row/CardSlice";
@@ -12,9 +11,7 @@ import { texts } from "./strings";
 import type { UpgradeHistoryStore } from "./UpgradeHistoryStore";
 
 export class UpgradeHistoryPage extends BasePage<{ UpgradeHistoryStore: typeof UpgradeHistoryStore }> {
-  override navigationOptions(): NavigationBarProps {
-    return { title: texts.history };
-  }
+  protected override readonly pageTitle = texts.history;
 
   override onOpen(): void {
     const { UpgradeHistoryStore: store } = this.props;

@@ -1,6 +1,5 @@
 import type * as React from "react";
 import { StyleSheet, Text } from "react-native";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
@@ -17,11 +16,8 @@ const texts = {
 };
 
 export class VoiceManagementPage extends EntryPage<{ MineVoiceStore: typeof MineVoiceStore }> {
+  protected override readonly pageTitle = texts.title;
   private readonly store = this.props.MineVoiceStore;
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: texts.title };
-  }
 
   override onOpen(): void {
     this.holdStore(this.store, () => this.store.getVoiceList());

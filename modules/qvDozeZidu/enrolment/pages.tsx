@@ -1,5 +1,4 @@
 import type * as React from "react";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { KEYROLE } from "../constant/keys";
 import type { LockBoundStore } from "../core/LockBoundStore";
 import { ManagePage } from "../core/ManagePage";
@@ -25,11 +24,6 @@ abstract class AddKeyPage extends ManagePage<
   Omit<KeyOrder, "gate">
 > {
   protected abstract override readonly store: LockBoundStore & { initData(order: KeyOrder): void };
-  protected abstract readonly title: string;
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: this.title };
-  }
 
   protected override begin(): void {
     const { keyRole, virtualUserId } = this.props.route.params;
@@ -45,7 +39,7 @@ abstract class AddKeyPage extends ManagePage<
 
 export class AddPasswordPage extends AddKeyPage {
   protected readonly store = this.props.DozeZiduStore.AddPassStore;
-  protected readonly title = strings.addPass;
+  protected override readonly pageTitle = strings.addPass;
 
   protected renderBody(): React.ReactNode {
     return (
@@ -60,7 +54,7 @@ export class AddPasswordPage extends AddKeyPage {
 
 export class AddFingerPage extends AddKeyPage {
   protected readonly store = this.props.DozeZiduStore.AddFingerStore;
-  protected readonly title = strings.addFinger;
+  protected override readonly pageTitle = strings.addFinger;
 
   protected renderBody(): React.ReactNode {
     return <FingerView store={this.store} onBound={this.onBound} />;
@@ -69,7 +63,7 @@ export class AddFingerPage extends AddKeyPage {
 
 export class AddFacePage extends AddKeyPage {
   protected readonly store = this.props.DozeZiduStore.AddFaceStore;
-  protected readonly title = strings.addFace;
+  protected override readonly pageTitle = strings.addFace;
 
   protected renderBody(): React.ReactNode {
     return <FaceView store={this.store} onBound={this.onBound} />;
@@ -81,11 +75,8 @@ export class EditPasswordPage extends ManagePage<
   { EditPassStore: EditPassSource },
   { keyRole?: number; keyId?: number }
 > {
+  protected override readonly pageTitle = strings.editPass;
   protected readonly store = this.props.DozeZiduStore.EditPassStore;
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.editPass };
-  }
 
   protected override begin(): void {
     this.store.initData(this.props.route.params);

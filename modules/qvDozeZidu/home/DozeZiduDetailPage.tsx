@@ -6,7 +6,6 @@ import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
 import { BlutoothLink } from "../../base/widget/state/BlutoothLink";
-import { LoadingView } from "../../base/widget/state/LoadingView";
 import { LoadView } from "../../base/widget/state/LoadView";
 import { StatusItem } from "../../base/widget/state/StatusItem";
 import { holdLock } from "../core/holdLock";
@@ -69,7 +68,6 @@ export class DozeZiduDetailPage extends LockPage<{ FreeOfferStore: FreeOfferSour
   };
 
   override renderContent(): React.ReactNode {
-    if (!this.holds(this.store)) return <LoadingView />;
     return <LoadView of={this.store.record}>{() => this.renderLock()}</LoadView>;
   }
 

@@ -1,6 +1,5 @@
 import type * as React from "react";
 import { CommonModal } from "../../base/plugin/CommonModal";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
 import { LoadFailed } from "../../base/widget/state/Blank";
@@ -11,13 +10,10 @@ import { strings } from "./strings";
 
 /** "分享密码": the way to one-time and periodic passwords. It holds the list of the periodic ones. */
 export class TemporaryPasswordPage extends ManagePage<{ CyclePasswordListStore: CyclePasswordListSource }> {
+  protected override readonly pageTitle = strings.temporaryPassword;
   protected readonly store = this.props.DozeZiduStore.CyclePasswordListStore;
   protected override readonly isForShared = true;
   private readonly lockStore = this.props.DozeZiduStore.LockDetailStore;
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.temporaryPassword };
-  }
 
   protected override begin(): void {
     void this.store.getCycleKeyList();

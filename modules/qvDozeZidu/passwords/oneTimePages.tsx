@@ -2,7 +2,6 @@ import dayjs from "dayjs";
 import type * as React from "react";
 import { ScrollView } from "react-native";
 import { confirm } from "../../base/dialog/confirm";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { CardBase } from "../../base/widget/row/CardBase";
 import { CardGroup } from "../../base/widget/row/CardGroup";
@@ -27,11 +26,8 @@ abstract class OneTimePage<Params extends object = object> extends ManagePage<
   { OneTimePasswordStore: OneTimePasswordSource; CreateOneTimePasswordStore: CreateOneTimePasswordSource },
   Params
 > {
+  protected override readonly pageTitle = strings.onePassTitle;
   protected override readonly isForShared = true;
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.onePassTitle };
-  }
 }
 
 /** The list of those that were made. */

@@ -1,6 +1,5 @@
 import type * as React from "react";
 import { ScrollView, StyleSheet } from "react-native";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardSwitch } from "../../base/widget/row/CardSwitch";
 import { LoadView } from "../../base/widget/state/LoadView";
@@ -15,12 +14,9 @@ import { strings } from "./strings";
 
 /** The periodic passwords: a tap edits one, a long press deletes it. */
 export class CyclePassword extends ManagePage<{ CyclePasswordListStore: CyclePasswordListSource }> {
+  protected override readonly pageTitle = strings.title;
   protected readonly store = this.props.DozeZiduStore.CyclePasswordListStore;
   protected override readonly borrowsStore = true;
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.title };
-  }
 
   protected override begin(): void {
     void this.store.getCycleKeyList();

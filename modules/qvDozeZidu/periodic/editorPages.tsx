@@ -22,11 +22,8 @@ type Stores = { AddCyclePassWordStore: PasswordSteps; EditCyclePasswordStore: Ed
 
 /** Takes the digits, and gives its place to the editor. */
 export class AddCyclePassword extends ManagePage<Stores> {
+  protected override readonly pageTitle = strings.addTitle;
   protected readonly store = this.props.DozeZiduStore.AddCyclePassWordStore;
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.addTitle };
-  }
 
   protected renderBody(): React.ReactNode {
     const edit = (passWord: string) => this.props.navigation.replace("EditCyclePassword", { passWord });
@@ -104,12 +101,9 @@ export class EditCyclePassword extends ManagePage<Stores, CycleDraft> {
 
 /** The days of the password in the editor below. */
 export class RepeatDayPage extends ManagePage<Stores> {
+  protected override readonly pageTitle = strings.days;
   protected readonly store = this.props.DozeZiduStore.EditCyclePasswordStore;
   protected override readonly borrowsStore = true;
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.days };
-  }
 
   protected renderBody(): React.ReactNode {
     const { store } = this;

@@ -1,7 +1,6 @@
 import * as React from "react";
 import { View } from "react-native";
 import { createStore } from "../../base/store/Store";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { Pager, type PagerProps } from "../../base/widget/layout/Pager";
 import { useFoot } from "../../base/widget/layout/PageScroll";
 import { LoadingView } from "../../base/widget/state/LoadingView";
@@ -23,13 +22,10 @@ interface Stores {
 
 /** "门锁记录": the camera's events beside the lock's log. */
 export class DozeZiduDailyRecordNew extends LockPage<Stores> {
+  protected override readonly pageTitle = strings.lockRecord;
   private readonly store = this.props.DozeZiduStore.DozeZiduEventRecordStore;
   private readonly log = this.props.DozeZiduStore.DozeZiduDailyRecordStore;
   private readonly player = createStore(ClipPlayer, () => this.isCovered);
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.lockRecord };
-  }
 
   override onOpen(): void {
     this.holdStore(this.store, () => this.store.initData(this.iotId, "allKept"));

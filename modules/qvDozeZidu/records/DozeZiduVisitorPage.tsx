@@ -1,7 +1,6 @@
 import * as React from "react";
 import { Image, type ImageSourcePropType, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { createStore } from "../../base/store/Store";
-import { LoadingView } from "../../base/widget/state/LoadingView";
 import { ClipPlayer } from "../clip/ClipPlayer";
 import { MyVideo } from "../clip/MyVideo";
 import { colors, dimens, images } from "../resource";
@@ -48,7 +47,6 @@ export class DozeZiduVisitorPage extends VideoBasePage<Stores, { fromLiveVideo?:
 
   override renderContent(): React.ReactNode {
     const { store, player } = this;
-    if (!this.holds(store)) return <LoadingView />;
     return (
       <>
         <View style={styles.filters}>
@@ -63,7 +61,6 @@ export class DozeZiduVisitorPage extends VideoBasePage<Stores, { fromLiveVideo?:
 
   override onCustomizeView(): React.ReactNode {
     const { store } = this;
-    if (!this.holds(store)) return null;
     return (
       <>
         <TypeSheet

@@ -1,5 +1,4 @@
 import type * as React from "react";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { WheelPicker } from "../../base/widget/wheel/WheelPicker";
 import { LockPage } from "../core/LockPage";
@@ -13,11 +12,8 @@ import { strings } from "./strings";
 
 /** "门锁设置" */
 export class LockSetPage extends LockPage<{ DozeZiduSetStore: DozeZiduSetSource }> {
+  protected override readonly pageTitle = strings.lockSet;
   private readonly store = this.props.DozeZiduStore.DozeZiduSetStore;
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.lockSet };
-  }
 
   override onOpen(): void {
     this.holdStore(this.store, () => this.store.getSetPageCmd());

@@ -1,5 +1,4 @@
 import type * as React from "react";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
 import { LockPage } from "../core/LockPage";
@@ -8,9 +7,7 @@ import { strings } from "./strings";
 
 /** "门锁共享" */
 export class DeviceSharePage extends LockPage {
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.title };
-  }
+  protected override readonly pageTitle = strings.title;
 
   override renderContent(): React.ReactNode {
     const { navigation } = this.props;

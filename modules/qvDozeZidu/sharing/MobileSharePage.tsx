@@ -2,7 +2,6 @@ import type * as React from "react";
 import { Keyboard, StyleSheet, Text } from "react-native";
 import { BigButton } from "../../base/widget/button/BigButton";
 import { AreaPhoneInput } from "../../base/widget/input/AreaPhoneInput";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { LockPage } from "../core/LockPage";
 import { WithLock } from "../core/WithLock";
@@ -12,11 +11,8 @@ import { strings } from "./strings";
 
 /** Shares the lock by a phone number. */
 export class MobileSharePage extends LockPage<{ DeviceShareStore: DeviceShareSource }> {
+  protected override readonly pageTitle = strings.title;
   private readonly store = this.props.DozeZiduStore.DeviceShareStore;
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.title };
-  }
 
   override onOpen(): void {
     this.holdStore(this.store, () => {});

@@ -7,7 +7,6 @@ import { WideButton } from "../../base/widget/button/WideButton";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { LoadFailed } from "../../base/widget/state/Blank";
-import { LoadingView } from "../../base/widget/state/LoadingView";
 import { LoadView } from "../../base/widget/state/LoadView";
 import type { CloudStorageStatus } from "../cloud/records";
 import { LockPage } from "../core/LockPage";
@@ -53,7 +52,6 @@ export class DozeZiduCloudStoragePage extends LockPage<{ DozeZiduCloudStorageSto
   }
 
   override renderContent(): React.ReactNode {
-    if (!this.holds(this.store)) return <LoadingView />;
     return <LoadView of={this.props.DozeZiduStore.LockDetailStore.record}>{() => this.renderOffer()}</LoadView>;
   }
 

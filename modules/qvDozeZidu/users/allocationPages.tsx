@@ -2,7 +2,6 @@ import * as React from "react";
 import { ScrollView } from "react-native";
 import type { Id } from "../../base/cloud/records";
 import { CommonModal } from "../../base/plugin/CommonModal";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { Caption } from "../../base/widget/row/Caption";
 import { CardGroup } from "../../base/widget/row/CardGroup";
@@ -19,12 +18,9 @@ type Stores = { DozeZiduUserManagerStore: DozeZiduUserManagerSource };
 
 /** "未分配": ticks the keys that a user is to get. */
 export class LockKeyListPage extends ManagePage<Stores> {
+  protected override readonly pageTitle = strings.group_title;
   protected readonly store = this.props.DozeZiduStore.DozeZiduUserManagerStore;
   protected override readonly borrowsStore = true;
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.group_title };
-  }
 
   protected override begin(): void {
     void this.store.getMemberList();
@@ -77,12 +73,9 @@ export class LockKeyListPage extends ManagePage<Stores> {
 
 /** "选择用户": a tap gives him the ticked keys. */
 export class LockUserListPage extends ManagePage<Stores> {
+  protected override readonly pageTitle = strings.chooseUser;
   protected readonly store = this.props.DozeZiduStore.DozeZiduUserManagerStore;
   protected override readonly borrowsStore = true;
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.chooseUser };
-  }
 
   override onOpen(): void {
     super.onOpen();

@@ -3,7 +3,6 @@ import { StyleSheet } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import type { InitProps } from "../../base/page/BasePage";
 import type { FromLaunch } from "../../base/page/routes";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageModal } from "../../base/widget/sheet/PageModal";
 import { EmptyView } from "../../base/widget/state/EmptyView";
 import { colors, dimens } from "../resource";
@@ -24,6 +23,7 @@ const GREEN = "#2FD058";
 
 /** Somebody has rung: see him, talk to him, let him in. */
 export class DozeZiduLiveBellPage extends StreamPage<{ DozeZiduLiveBellStore: DozeZiduLiveBellSource }, Params> {
+  protected override readonly pageTitle = strings.bellTitle;
   protected readonly store = this.props.DozeZiduStore.DozeZiduLiveBellStore;
   /** Judged once: a call doesn't become a missed one while it is open. */
   private readonly isMissed = !this.props.route.params.fromIndex && isTimeOut(this.props.route.params.pushTime);
@@ -31,10 +31,6 @@ export class DozeZiduLiveBellPage extends StreamPage<{ DozeZiduLiveBellStore: Do
 
   protected override get mayStream(): boolean {
     return !this.isMissed && !this.hasHungUp;
-  }
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.bellTitle };
   }
 
   override getInitProps(): InitProps {

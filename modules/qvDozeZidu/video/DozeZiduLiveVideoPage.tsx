@@ -1,6 +1,4 @@
 import * as React from "react";
-import type { InitProps } from "../../base/page/BasePage";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { CMD } from "../constant/commands";
 import { colors } from "../resource";
 import { BottomBar } from "./BottomBar";
@@ -11,15 +9,9 @@ import { strings } from "./strings";
 
 /** "实时查看": what the camera sees now. */
 export class DozeZiduLiveVideoPage extends StreamPage<{ DozeZiduLiveVideoStore: DozeZiduLiveVideoSource }> {
+  protected override readonly pageTitle = strings.liveVideo;
+  protected override readonly pageColor = colors.white;
   protected readonly store = this.props.DozeZiduStore.DozeZiduLiveVideoStore;
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.liveVideo };
-  }
-
-  override getInitProps(): InitProps {
-    return { SafeAreaViewBackgroundColor: colors.white };
-  }
 
   private readonly goPlayBack = () => this.props.navigation.navigate("DozeZiduVisitorPage", { fromLiveVideo: true });
 

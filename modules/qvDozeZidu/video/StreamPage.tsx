@@ -34,14 +34,9 @@ export abstract class StreamPage<Stores extends object, Params extends object = 
   }
 
   override renderContent(): React.ReactNode {
-    const isHeld = this.holds(this.store);
     return (
-      <StreamView
-        stream={isHeld ? this.store : undefined}
-        player={this.player}
-        isShown={this.isShown && this.mayStream}
-      >
-        {isHeld && this.renderControls()}
+      <StreamView stream={this.store} player={this.player} isShown={this.isShown && this.mayStream}>
+        {this.renderControls()}
       </StreamView>
     );
   }

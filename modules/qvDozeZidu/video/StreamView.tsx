@@ -11,8 +11,7 @@ import type { VideoBaseStore } from "./VideoBaseStore";
 const { CONNECTING, CONNECTFAIL, FAIL, STOP } = VIDEO_STATUS;
 
 interface StreamViewProps {
-  /** None while the page of another lock has the store. */
-  stream?: VideoBaseStore;
+  stream: VideoBaseStore;
   player: React.Ref<QvVideoPlayer>;
   /** A page that is on its way out of sight has stopped its stream: that is no failure to show, or to retry. */
   isShown: boolean;
@@ -22,18 +21,16 @@ interface StreamViewProps {
 /** The camera's picture on a black ground, and what stands in for it while there is none. */
 export const StreamView = observer(({ stream, player, isShown, children }: StreamViewProps) => (
   <View style={styles.ground}>
-    {stream && (
-      <View style={styles.area}>
-        <QvVideoPlayer
-          key={stream.viewNumber}
-          ref={player}
-          videoStyle={StyleSheet.absoluteFill}
-          onStateChange={stream.handleVideoState}
-          onVoiceStateChange={stream.handleVoiceState}
-        />
-        {isShown && <Cover stream={stream} />}
-      </View>
-    )}
+    <View style={styles.area}>
+      <QvVideoPlayer
+        key={stream.viewNumber}
+        ref={player}
+        videoStyle={StyleSheet.absoluteFill}
+        onStateChange={stream.handleVideoState}
+        onVoiceStateChange={stream.handleVoiceState}
+      />
+      {isShown && <Cover stream={stream} />}
+    </View>
     {children}
   </View>
 ));

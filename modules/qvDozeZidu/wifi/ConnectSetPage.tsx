@@ -1,9 +1,7 @@
 import type * as React from "react";
 import { Keyboard, StyleSheet } from "react-native";
-import type { InitProps } from "../../base/page/BasePage";
 import { BigButton } from "../../base/widget/button/BigButton";
 import { AboveKeyboard } from "../../base/widget/layout/AboveKeyboard";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { WifiForm } from "../../kit/wifi/WifiForm";
 import { LockPage } from "../core/LockPage";
 import { WithLock } from "../core/WithLock";
@@ -13,15 +11,9 @@ import { strings } from "./strings";
 
 /** "确认Wi-Fi" */
 export class ConnectSetPage extends LockPage<{ ConnectSetStore: ConnectSetSource }> {
+  protected override readonly pageTitle = strings.title;
+  protected override readonly pageColor = colors.white;
   private readonly store = this.props.DozeZiduStore.ConnectSetStore;
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.title };
-  }
-
-  override getInitProps(): InitProps {
-    return { SafeAreaViewBackgroundColor: colors.white };
-  }
 
   override onOpen(): void {
     this.holdStore(this.store, () => this.store.initData());

@@ -1,5 +1,4 @@
 import type * as React from "react";
-import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { KEYROLE } from "../constant/keys";
 import { ManagePage } from "../core/ManagePage";
 import { Guide } from "../enrolment/Guide";
@@ -15,12 +14,9 @@ const { ONE, TWO, THREE } = ADDADMINSTEP;
 
 /** Gives a new lock its administrator: a password, and if he likes a fingerprint and a face. */
 export class AddAdministratorPage extends ManagePage<KeyStores & { AddAdministratorStore: AddAdministratorSource }> {
+  protected override readonly pageTitle = strings.addAdmin;
   private readonly stores = this.props.DozeZiduStore;
   protected readonly store = this.stores.AddAdministratorStore;
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.addAdmin };
-  }
 
   override onOpen(): void {
     super.onOpen();

@@ -8,12 +8,10 @@ import type { SocketStores } from "../stores";
 
 /** The running countdown. `tip` must have been received just now: the time left is taken from it. */
 export class CountDownDetailPage extends BasePage<SocketStores, { tip: ScheduleTip }> {
+  protected override readonly pageTitle = strings.countdown;
+
   private get store() {
     return this.props.MeshSocket.CountDownDetailStore;
-  }
-
-  override navigationOptions() {
-    return { title: strings.countdown };
   }
 
   override onOpen(): void {
@@ -24,7 +22,6 @@ export class CountDownDetailPage extends BasePage<SocketStores, { tip: ScheduleT
 
   override renderContent() {
     const { store } = this;
-    if (!this.holds(store)) return null;
     return (
       <>
         <CountdownRing running={store.running} remark={store.remark} />

@@ -103,7 +103,7 @@ export abstract class BaseDeviceDetail<
   override renderContent(): React.ReactNode {
     const store = this.initData();
     const { hideUseImage, hideOnOffSwitch, scrollEnabled = true } = this.getInitPageProps() ?? {};
-    if (!this.holds(store) || store.isLoading) return <LoadingView />;
+    if (store.isLoading) return <LoadingView />;
     if (store.record.hasFailed) {
       const text = store.isBackNet ? strings.no_net_work_str : undefined;
       return <LoadFailed text={text} onRetry={() => void store.record.reload()} />;

@@ -15,9 +15,7 @@ import { inOrder } from "../../util/inOrder";
 import { BigWhiteButton } from "../../widget/button/BigWhiteButton";
 import { CardGroup } from "../../widget/row/CardGroup";
 import { CardText } from "../../widget/row/CardText";
-import { LoadingView } from "../../widget/state/LoadingView";
 import { LoadView } from "../../widget/state/LoadView";
-import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
 import { PageScroll } from "../../widget/layout/PageScroll";
 import { BasePage } from "../BasePage";
 import type { FromLaunch } from "../routes";
@@ -56,6 +54,8 @@ export abstract class BaseDeviceManage<Stores extends object = object, Params ex
   Stores,
   FromLaunch<{ iotId: string }> & Params
 > {
+  protected override readonly pageTitle = strings.device_manage_title;
+
   /** The bundle's management store. */
   abstract initData(): BaseDeviceManageStore;
 
@@ -64,10 +64,6 @@ export abstract class BaseDeviceManage<Stores extends object = object, Params ex
 
   getInitPageProps(): DeviceManagePageConfig {
     return BaseDeviceManagePageConfig;
-  }
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.device_manage_title };
   }
 
   override onOpen(): void {
@@ -129,7 +125,6 @@ export abstract class BaseDeviceManage<Stores extends object = object, Params ex
 
   override renderContent(): React.ReactNode {
     const store = this.initData();
-    if (!this.holds(store)) return <LoadingView />;
     return <LoadView of={store.record}>{() => this.renderRows(store)}</LoadView>;
   }
 

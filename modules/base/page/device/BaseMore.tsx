@@ -10,7 +10,6 @@ import { COMMON_PRO_URL } from "../../util/h5";
 import { inOrder } from "../../util/inOrder";
 import { CardGroup } from "../../widget/row/CardGroup";
 import { CardText } from "../../widget/row/CardText";
-import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
 import { PageScroll } from "../../widget/layout/PageScroll";
 import { LoadView } from "../../widget/state/LoadView";
 import { BasePage } from "../BasePage";
@@ -44,16 +43,14 @@ export abstract class BaseMore<
   Stores extends object = object,
   Store extends DetailStore = DetailStore,
 > extends BasePage<Stores> {
+  protected override readonly pageTitle = strings.more_page_title;
+
   /** The bundle's detail store. */
   abstract initData(): Store;
 
   getInitPageProps(): MorePageConfig {
     const store = this.initData();
     return { ...BaseMorePageConfig, hideChangeGateway: store.isVisitor() || !store.supportChangeGateway };
-  }
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.more_page_title };
   }
 
   override onOpen(): void {

@@ -1,7 +1,6 @@
 import type * as React from "react";
 import { strings } from "../../resource/strings";
 import type { DailyRecordStore } from "../../store/DailyRecordStore";
-import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
 import { PagedListView } from "../../widget/list/PagedListView";
 import { BasePage } from "../BasePage";
 import type { FromLaunch } from "../routes";
@@ -13,9 +12,7 @@ interface Stores {
 
 /** "日志" of a device. */
 export class DeviceDailyRecord extends BasePage<Stores, FromLaunch<{ iotId: string }>> {
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.daily_record };
-  }
+  protected override readonly pageTitle = strings.daily_record;
 
   override onOpen(): void {
     this.holdStore(this.props.common.DailyRecordStore, this.load);

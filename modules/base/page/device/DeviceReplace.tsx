@@ -7,10 +7,9 @@ import { strings } from "../../resource/strings";
 import type { DeviceReplaceStore } from "../../store/DeviceReplaceStore";
 import { DeviceChoice } from "../../widget/list/DeviceChoice";
 import { GroupDeviceList } from "../../widget/list/GroupDeviceList";
-import { LoadingView } from "../../widget/state/LoadingView";
 import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
 import { LoadView } from "../../widget/state/LoadView";
-import { BasePage, type InitProps } from "../BasePage";
+import { BasePage } from "../BasePage";
 import type { FromLaunch } from "../routes";
 
 const { deviceReplace: texts } = strings;
@@ -21,12 +20,10 @@ interface Stores {
 
 /** Chooses the device that takes the place of another one. */
 export class DeviceReplace extends BasePage<Stores, FromLaunch<{ iotId: string; globalProductId: string | number }>> {
+  protected override readonly pageColor = colors.white;
+
   private get store() {
     return this.props.common.DeviceReplaceStore;
-  }
-
-  override getInitProps(): InitProps {
-    return { SafeAreaViewBackgroundColor: colors.white };
   }
 
   override navigationOptions(): NavigationBarProps {
@@ -64,7 +61,6 @@ export class DeviceReplace extends BasePage<Stores, FromLaunch<{ iotId: string; 
   }
 
   override renderContent(): React.ReactNode {
-    if (!this.holds(this.store)) return <LoadingView />;
     return <LoadView of={this.store.deviceList}>{() => this.renderDevices()}</LoadView>;
   }
 

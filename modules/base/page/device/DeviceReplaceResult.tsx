@@ -9,11 +9,10 @@ import { strings } from "../../resource/strings";
 import type { DeviceReplaceStore, ReplaceResultEntry } from "../../store/DeviceReplaceStore";
 import { PageScroll } from "../../widget/layout/PageScroll";
 import { BigButton } from "../../widget/button/BigButton";
-import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
 import { NoDataWidget } from "../../widget/state/NoDataWidget";
 import { PillButton } from "../../widget/button/PillButton";
 import { throttle } from "../../util/throttle";
-import { BasePage, type InitProps } from "../BasePage";
+import { BasePage } from "../BasePage";
 
 const { deviceReplace: texts } = strings;
 const { configuring, configureFail, configureSuccess } = TOTAL_CONFIGURE_STATUS;
@@ -30,19 +29,14 @@ interface Stores {
 
 /** Shows what has moved of a replacement. It begins none: a forged push can open this page. */
 export class DeviceReplaceResult extends BasePage<Stores> {
+  protected override readonly pageTitle = texts.deviceReplace;
+  protected override readonly pageColor = colors.white;
+
   private get store() {
     return this.props.common.DeviceReplaceStore;
   }
 
   private readonly retryAll = throttle(() => void this.store.startDeviceReplace(), 1000);
-
-  override getInitProps(): InitProps {
-    return { SafeAreaViewBackgroundColor: colors.white };
-  }
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: texts.deviceReplace };
-  }
 
   override renderContent(): React.ReactNode {
     const { allReplaceResult, configList, replaceResult } = this.store;

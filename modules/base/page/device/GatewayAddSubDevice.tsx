@@ -4,7 +4,6 @@ import type { AvailableDevice } from "../../cloud/api/gateway";
 import { dimens } from "../../resource/dimens";
 import { strings } from "../../resource/strings";
 import type { GatewayAddDeviceStore } from "../../store/GatewayAddDeviceStore";
-import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
 import { PageList } from "../../widget/layout/PageScroll";
 import { RowText } from "../../widget/row/RowText";
 import { LoadView } from "../../widget/state/LoadView";
@@ -17,12 +16,10 @@ interface Stores {
 
 /** Devices that can move under a gateway: a tap moves one, and the page stays open for the next. */
 export class GatewayAddSubDevice extends BasePage<Stores, FromLaunch<{ iotId: string }>> {
+  protected override readonly pageTitle = strings.gatewayAddSubDevice.title;
+
   private get store() {
     return this.props.common.GatewayAddDeviceStore;
-  }
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.gatewayAddSubDevice.title };
   }
 
   override onOpen(): void {

@@ -5,16 +5,13 @@ import { dimens } from "../../resource/dimens";
 import { strings } from "../../resource/strings";
 import { PageScroll } from "../../widget/layout/PageScroll";
 import { BigWhiteButton } from "../../widget/button/BigWhiteButton";
-import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
 import { BasePage } from "../BasePage";
 
 const versions = ["当前版本：1.0.0", "最新版本：1.0.1"];
 
 /** How an upgrade page looks before anything is known of a device. No bundle has a route to it. */
 export class OTAInitPage extends BasePage {
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.firmware_update };
-  }
+  protected override readonly pageTitle = strings.firmware_update;
 
   override renderContent(): React.ReactNode {
     return (

@@ -13,9 +13,7 @@ import { askToWake, NEXT_DIALOG_MS } from "../../store/upgrade/questions";
 import type { ShownTask } from "../../store/upgrade/UpgradeProvider";
 import { BigWhiteButton } from "../../widget/button/BigWhiteButton";
 import { Caption } from "../../widget/row/Caption";
-import type { NavigationBarProps } from "../../widget/layout/NavigationBar";
 import { PageScroll } from "../../widget/layout/PageScroll";
-import { LoadingView } from "../../widget/state/LoadingView";
 import { LoadView } from "../../widget/state/LoadView";
 import { BasePage } from "../BasePage";
 import { BleUpgradeTip } from "./BleUpgradeTip";
@@ -44,6 +42,8 @@ interface Params {
 
 /** "固件升级" of a device, whoever carries it out. Only an upgrade by the phone ends with the page. */
 export class OTAUpgradePage extends BasePage<Stores, Params> {
+  protected override readonly pageTitle = texts.firmwareUpgrade;
+
   private get store() {
     return this.props.common.OTAStore;
   }
@@ -61,10 +61,6 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
   protected override readonly takesBackKey = true;
   /** Taken once: the store that it comes from may have gone on to another device when the page begins again. */
   private readonly device = deviceOf(this.props.route.params.deviceInfo);
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: texts.firmwareUpgrade };
-  }
 
   override onOpen(): void {
     // an upgrade that runs below would be broken off
@@ -131,7 +127,6 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
   }
 
   override renderContent(): React.ReactNode {
-    if (!this.holds(this.store)) return <LoadingView />;
     const nothing = <Image source={images.upgradeEmpty()} style={styles.nothing} />;
     return (
       <LoadView of={this.store.lookUp} isEmpty={() => !this.task.deviceName} empty={nothing}>

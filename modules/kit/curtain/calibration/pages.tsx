@@ -11,16 +11,14 @@ import { CalibrationView } from "./CalibrationView";
 const { curtainInit, curtainIniting, curtainInitResult } = strings;
 
 class CalibrationPage extends BasePage<CurtainStores> {
+  protected override readonly pageTitle = curtainInit.title;
+
   protected get curtain() {
     return this.props.bundleModal.DeviceDetailStore;
   }
 
   protected get store() {
     return this.props.bundleModal.CurtainInitingStore;
-  }
-
-  override navigationOptions() {
-    return { title: curtainInit.title };
   }
 }
 

@@ -18,12 +18,10 @@ interface Params {
 
 /** "窗帘样式" */
 export class CurtainPattern extends BasePage<CurtainStores, Params> {
+  protected override readonly pageTitle = strings.curtainPattern;
+
   private get store() {
     return this.props.bundleModal.CurtainPatternStore;
-  }
-
-  override navigationOptions() {
-    return { title: strings.curtainPattern };
   }
 
   override onOpen(): void {

@@ -14,11 +14,9 @@ interface Params {
 
 /** The weekdays of a schedule. It works on a copy: nothing reaches the editor before "确认". */
 export class TimingCustomCycle extends BasePage<object, Params, { days: readonly number[] }> {
-  override state = { days: (this.props.route.params.days ?? []).filter(isWeekday) };
+  protected override readonly pageTitle = strings.curtainTiming.timingDay;
 
-  override navigationOptions() {
-    return { title: strings.curtainTiming.timingDay };
-  }
+  override state = { days: (this.props.route.params.days ?? []).filter(isWeekday) };
 
   private readonly finish = (): void => {
     const { days } = this.state;

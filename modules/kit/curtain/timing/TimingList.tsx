@@ -54,7 +54,6 @@ export class TimingList extends BasePage<CurtainStores> {
 
   override renderContent() {
     const { store } = this;
-    if (!this.holds(store)) return null;
     return (
       <ScheduleList
         of={store.timeList}

@@ -1,7 +1,6 @@
 import type * as React from "react";
 import { DeviceChoice } from "../../../base/widget/list/DeviceChoice";
 import { ExpandPanel } from "../../../base/widget/list/ExpandPanel";
-import type { NavigationBarProps } from "../../../base/widget/layout/NavigationBar";
 import { ChoicePage } from "../../lampGroup/ChoicePage";
 import type { BindLampEntry } from "../Api";
 import { strings } from "../resource";
@@ -10,12 +9,10 @@ import type { GroupAddDeviceStore } from "./GroupAddDeviceStore";
 
 /** Adds lamps to the panel's light group, and takes them out. */
 export class GroupAddDevicePage extends ChoicePage<LampStores, BindLampEntry> {
+  protected override readonly pageTitle = strings.addMembers;
+
   override initData(): GroupAddDeviceStore {
     return this.props.lamp.GroupAddDeviceStore;
-  }
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.addMembers };
   }
 
   override drawEntry(entry: BindLampEntry, width: number): React.ReactElement {

@@ -1,7 +1,6 @@
 import type * as React from "react";
 import { BasePage } from "../../../base/page/BasePage";
 import { Caption } from "../../../base/widget/row/Caption";
-import type { NavigationBarProps } from "../../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../../base/widget/layout/PageScroll";
 import { LightModal } from "../../light/LightModal";
 import { BuiltInModes, SavedModes } from "../../light/ModeLists";
@@ -10,9 +9,7 @@ import type { LampStores } from "../stores";
 
 /** The light modes of a lamp: its own, which are as they are, and those that the user has saved. */
 export class LightModalPage extends BasePage<LampStores> {
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.saveScene };
-  }
+  protected override readonly pageTitle = strings.saveScene;
 
   override onOpen(): void {
     this.holdStore(this.props.lamp.LightModalStore, () => {});

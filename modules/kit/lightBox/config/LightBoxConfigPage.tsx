@@ -10,7 +10,6 @@ import { CommonModal } from "../../../base/plugin/CommonModal";
 import { colors } from "../../../base/resource/colors";
 import { dimens } from "../../../base/resource/dimens";
 import { HeaderTabView } from "../../../base/widget/layout/HeaderTabView";
-import { LoadingView } from "../../../base/widget/state/LoadingView";
 import { LoadView } from "../../../base/widget/state/LoadView";
 import { FootButton } from "../../../base/widget/button/FootButton";
 import { ParamEditModal } from "../values/ParamEditModal";
@@ -130,7 +129,6 @@ export class LightBoxConfigPage extends BasePage<{ LightBoxConfigStore: LightBox
   };
 
   override renderContent(): React.ReactNode {
-    if (!this.holds(this.store)) return <LoadingView />;
     return (
       <View style={styles.page}>
         <LoadView of={this.store.config}>{this.renderScheme}</LoadView>

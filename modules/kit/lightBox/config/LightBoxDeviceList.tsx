@@ -26,6 +26,7 @@ interface Params {
 
 /** Chooses the devices of a slot, for the configuration page below it. */
 export class LightBoxDeviceList extends BasePage<Stores, Params> {
+  protected override readonly pageTitle = strings.fill;
   private readonly store = this.props.LightBoxDeviceStore;
 
   override onOpen(): void {
@@ -34,10 +35,6 @@ export class LightBoxDeviceList extends BasePage<Stores, Params> {
       this.store.initData({ spaceInfo, virtualDevice, addDevices: virtualDevice.slotDevices, disableDevices });
       return this.store.getDeviceList();
     });
-  }
-
-  override navigationOptions() {
-    return { title: strings.fill };
   }
 
   private readonly handBack = () => {

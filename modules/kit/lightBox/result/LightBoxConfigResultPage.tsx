@@ -34,9 +34,7 @@ export class LightBoxConfigResultPage extends BasePage<
   { LightBoxConfigResultStore: LightBoxConfigResultSource },
   { sceneId: Id }
 > {
-  override getInitProps() {
-    return { SafeAreaViewBackgroundColor: colors.white };
-  }
+  protected override readonly pageColor = colors.white;
 
   override onOpen() {
     const { LightBoxConfigResultStore: store, route } = this.props;

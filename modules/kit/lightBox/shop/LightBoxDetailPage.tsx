@@ -29,6 +29,8 @@ interface Stores {
 
 /** One scheme of the catalogue. Every way forward replaces this page, so that the way back leads to the catalogue. */
 export class LightBoxDetailPage extends BasePage<Stores, { value: LightBoxScheme }> {
+  protected override readonly pageColor = colors.white;
+
   /** Over once the user has left. */
   private get stay() {
     const { navigation } = this.props;
@@ -37,10 +39,6 @@ export class LightBoxDetailPage extends BasePage<Stores, { value: LightBoxScheme
         return !navigation.isFocused();
       },
     };
-  }
-
-  override getInitProps() {
-    return { SafeAreaViewBackgroundColor: colors.white };
   }
 
   override navigationOptions() {

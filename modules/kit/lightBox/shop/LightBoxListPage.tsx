@@ -17,9 +17,7 @@ const LAYOUTS = [SceneCell, MoodGroup, NaturalGroup];
 
 /** The shop's window: ready-made lighting by subject. */
 export class LightBoxListPage extends BasePage<{ LightBoxStore: LightBoxSource }> {
-  override getInitProps() {
-    return { SafeAreaViewBackgroundColor: colors.white };
-  }
+  protected override readonly pageColor = colors.white;
 
   override navigationOptions() {
     return { rightText: strings.templates, leftRightWidth: dimens.scale(64) };

@@ -5,7 +5,6 @@ import type { Id } from "../../../base/cloud/records";
 import { BasePage } from "../../../base/page/BasePage";
 import { dimens } from "../../../base/resource/dimens";
 import { images } from "../../../base/resource/images";
-import type { NavigationBarProps } from "../../../base/widget/layout/NavigationBar";
 import { CardTick } from "../../../base/widget/row/CardTick";
 import { ListEmpty } from "../../../base/widget/state/ListEmpty";
 import { LoadView } from "../../../base/widget/state/LoadView";
@@ -27,12 +26,10 @@ interface Params extends Partial<KeyRef> {
 
 /** "选择场景" for a key. */
 export class DeviceChooseScene extends BasePage<SwitchStores, Params> {
+  protected override readonly pageTitle = texts.title;
+
   private get store() {
     return this.props.bundleModal.DeviceChooseSceneStore;
-  }
-
-  override navigationOptions(): NavigationBarProps {
-    return { title: texts.title };
   }
 
   override onOpen(): void {

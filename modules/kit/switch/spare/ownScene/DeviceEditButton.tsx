@@ -3,7 +3,6 @@ import { StyleSheet, Text } from "react-native";
 import { BasePage } from "../../../../base/page/BasePage";
 import { colors } from "../../../../base/resource/colors";
 import { dimens } from "../../../../base/resource/dimens";
-import type { NavigationBarProps } from "../../../../base/widget/layout/NavigationBar";
 import { Caption } from "../../../../base/widget/row/Caption";
 import { CardGroup } from "../../../../base/widget/row/CardGroup";
 import { CardText } from "../../../../base/widget/row/CardText";
@@ -34,9 +33,7 @@ export const lookOfKey = (hasScene?: boolean, key?: KeyScene) => ({
 
 /** "编辑按键": the left and the right key, each with its scene. */
 export class DeviceEditButton extends BasePage<SwitchStores, TwoKeys> {
-  override navigationOptions(): NavigationBarProps {
-    return { title: texts.title };
-  }
+  protected override readonly pageTitle = texts.title;
 
   private get editsOwnScenes(): boolean {
     return this.props.bundleModal.DeviceDetailStore.definition.editsOwnScenes;

@@ -1,6 +1,5 @@
 import * as React from "react";
 import { BasePage } from "../../../../base/page/BasePage";
-import type { NavigationBarProps } from "../../../../base/widget/layout/NavigationBar";
 import { PictureGrid } from "../../../scene/PictureGrid";
 import type { ScenePicture } from "../../../scene/pictures";
 import { strings } from "../../resource/strings";
@@ -13,9 +12,7 @@ interface Params {
 
 /** "选择图标" for a key's own scene. */
 export class SceneChooseIcon extends BasePage<SwitchStores, Params> {
-  override navigationOptions(): NavigationBarProps {
-    return { title: strings.sceneChooseIcon.title };
-  }
+  protected override readonly pageTitle = strings.sceneChooseIcon.title;
 
   /** The list of the last visit stands until the new one has come. */
   override onOpen(): void {
