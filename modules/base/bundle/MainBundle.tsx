@@ -11,6 +11,7 @@ import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import { HttpHelper } from "../cloud/HttpHelper";
 import type { PageProps, RouteParams } from "../page/Navigation";
+import { CommonModal } from "../plugin/CommonModal";
 import { isSecondHalf } from "../util/doubleTap";
 import "./catchUncaught";
 import { type LaunchProperties, routeParams } from "./launch";
@@ -57,8 +58,9 @@ export class MainBundle extends React.Component<MainBundleProps> {
     else this.shown.close();
   };
 
-  /** Unless the page in front has its device from its own route, and so doesn't care what the stores hold. */
+  /** They stay if the one in front has its device from its own route, and so doesn't care what the stores hold. */
   private readonly closeInnerPages = () => {
+    if (this.shown.isInFront) CommonModal.closeAllAlert();
     const navigation = this.navigation.current;
     const front = navigation?.getCurrentRoute()?.name ?? "";
     const page = this.props.navigateList?.[front] as { hasOwnDevice?: boolean } | undefined;

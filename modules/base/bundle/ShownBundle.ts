@@ -1,6 +1,7 @@
 import { action, observable, reaction } from "mobx";
 import { APPStateNotice, BundleNotice } from "../notice/AppNotices";
 import { BundlePlugin } from "../plugin/BundlePlugin";
+import { CommonModal } from "../plugin/CommonModal";
 
 /** Longer than a host takes to unmount a bundle: until then a second request would close the one below. */
 const CLOSING_MS = 1000;
@@ -35,6 +36,7 @@ APPStateNotice.addStoreNotice({
 export class ShownBundle {
   private isCloseDue = false;
   private askedAt = -Infinity;
+  private farewell = "";
 
   constructor(private readonly name?: string) {}
 
@@ -56,16 +58,23 @@ export class ShownBundle {
 
   @action unmount(): void {
     stack.remove(this);
+    // bundles that close in turn tell it once
+    for (const bundle of stack) if (bundle.farewell === this.farewell) bundle.farewell = "";
   }
 
   /**
    * The host closes whichever bundle is in front, so this one asks only while it is, and else waits until it is. A bundle
    * that has closed does nothing.
    */
-  readonly close = (): void => {
+  readonly close = (farewell = this.farewell): void => {
+    this.farewell = farewell;
     this.isCloseDue = !this.isInFront;
     if (this.isCloseDue || Math.abs(Date.now() - this.askedAt) < CLOSING_MS) return;
     this.askedAt = Date.now();
+    if (farewell) {
+      CommonModal.closeAllAlert();
+      CommonModal.showShort(farewell);
+    }
     BundlePlugin.closeBundle();
   };
 

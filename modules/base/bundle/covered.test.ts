@@ -87,8 +87,34 @@ test("a bundle that ends while the host is still opening a call spares it, and c
   act(() => phone.openBundle("qvDozeZidu", callFrom(phone.lock("入户门锁"))));
   late.release();
   await phone.pass(1000);
-  expect([phone.toasts, phone.front]).toEqual([["当前已没有权限"], "qvDozeZidu"]);
+  expect([phone.toasts, phone.front]).toEqual([[], "qvDozeZidu"]);
   await phone.tap("挂断");
   await phone.pass(1000);
-  expect(phone.front).toBe("mine");
+  expect([phone.toasts, phone.front]).toEqual([["当前已没有权限"], "mine"]);
 });
+
+test.each<[string, (started: Awaited<ReturnType<typeof startAtCurtain>>) => unknown, string, string[]]>([
+  ["is lost", ({ phone, curtain }) => phone.home.remove(curtain), "MineMainPage", ["当前已没有权限"]],
+  ["has become a visitor's", ({ phone }) => (phone.home.role = 2), "DeviceDetailPage", []],
+  ["has learnt its rail", ({ phone }) => phone.pass(15_000), "CurtainInitResult", []],
+])(
+  "a question stays, and nothing is told over it, when the device of a covered panel %s",
+  async (_, happen, page, toasts) => {
+    const started = await startAtCurtain(SHEER.name);
+    const { phone } = started;
+    await phone.tapSlowly("更多", SHEER.init, "开始设置", "确认");
+    await phone.open("Scene", { firstPage: "CreatManualScenePage" });
+    await phone.tap("场景名称");
+    await phone.press("确认", "回家");
+    await phone.back();
+    const { dialog } = phone;
+    phone.background();
+    await happen(started);
+    act(() => phone.foreground());
+    await phone.pass(1000);
+    expect([dialog?.title, phone.dialog, phone.toasts]).toEqual(["是否放弃所做的修改？", dialog, []]);
+    await phone.press("确认");
+    await phone.pass(1000);
+    expect([phone.route.name, phone.toasts]).toEqual([page, toasts]);
+  },
+);

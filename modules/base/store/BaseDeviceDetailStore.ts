@@ -5,7 +5,6 @@ import * as Api from "../cloud/Api";
 import type { ControlPanelImages, DevicePurposeInfo, ProductInfo } from "../cloud/records";
 import { hasCode } from "../host/reply";
 import type { MqttPropertyReport, MqttStatusReport } from "../notice/messages";
-import { CommonModal } from "../plugin/CommonModal";
 import type { Failure, Outcome } from "../util/Outcome";
 import { presentValues } from "../util/presentValues";
 import type { Device } from "./command";
@@ -111,11 +110,8 @@ export class BaseDeviceDetailStore extends Store {
     if (!record) return this.setBadData(failure?.code);
     const wasVisitor = this.isVisitor();
     this.takeRights(record);
-    if (this.isVisitor() && !wasVisitor) {
-      // the pages above the panel, and a question, were opened with more rights: over the mesh no cloud refuses what they do
-      CommonModal.closeAllAlert();
-      ownBundleOf(this)?.closeInnerPages?.();
-    }
+    // the pages above the panel, and a question, were opened with more rights: over the mesh no cloud refuses what they do
+    if (this.isVisitor() && !wasVisitor) ownBundleOf(this)?.closeInnerPages?.();
     this.onMqttStatusNotice({ iotId, productKey: this.productKey, deviceName, online: record.status });
     this.takeCopy(record);
   }
@@ -184,10 +180,7 @@ export class BaseDeviceDetailStore extends Store {
   /** The record didn't come. Without a right to the device, the bundle closes. */
   @action setBadData(code: Failure["code"]): void {
     this.showsLoading = false;
-    if (!hasCode({ code }, 403)) return;
-    CommonModal.closeAllAlert();
-    CommonModal.showShort(NO_RIGHT);
-    ownBundleOf(this)?.closeBundle();
+    if (hasCode({ code }, 403)) ownBundleOf(this)?.closeBundle(NO_RIGHT);
   }
 
   /** Hook of a store without cloud layer: the record has been applied; take your own values out of it. */

@@ -3,9 +3,10 @@ export interface OwnBundle {
   /**
    * Closes this bundle and never another: under one that a push has opened it waits until that has gone, and once closed
    * it does nothing. Use it after an `await`, where `BundlePlugin` would close whichever bundle is in front.
+   * `farewell` is told as it closes, in place of its questions: toasts and dialogs lie over every bundle.
    */
-  closeBundle(): void;
-  /** Back to the bundle's first page; unless the page in front has its device from its own route. */
+  closeBundle(farewell?: string): void;
+  /** Ends the bundle's questions, and goes back to its first page unless the one in front has its device from its own route. */
   closeInnerPages?(): void;
 }
 

@@ -57,7 +57,7 @@ export class CurtainIniting extends CalibrationPage {
     const { navigation } = this.props;
     this.store.startSetDistanceData(() => {
       if (!navigation.isFocused()) return;
-      CommonModal.closeAllAlert();
+      if (navigation.isBundleInFront()) CommonModal.closeAllAlert();
       navigation.replace("CurtainInitResult");
     });
   }
