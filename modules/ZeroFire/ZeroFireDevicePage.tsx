@@ -13,9 +13,7 @@ import type { Stores } from "./stores";
 
 /** The keys of a switch side by side; each leads to its own panel. While it is open, the phone's link is this page's. */
 export class ZeroFireDevicePage extends BasePage<Stores, DeviceLaunchParams> {
-  private get store() {
-    return this.props.ZeroFire.ZeroDeviceStore;
-  }
+  private readonly store = this.props.ZeroFire.ZeroDeviceStore;
 
   override navigationOptions(): NavigationBarProps {
     const { store } = this;

@@ -9,7 +9,7 @@ import { CardText } from "../../modules/base/widget/row/CardText";
 import { CardTick } from "../../modules/base/widget/row/CardTick";
 import { SectionHeader } from "../../modules/base/widget/row/SectionHeader";
 import { PillButton } from "../../modules/base/widget/button/PillButton";
-import { CardTickRoom } from "../../modules/family/widget/CardTickRoom";
+import { CardTickRoom } from "../../modules/base/widget/row/CardTickRoom";
 import { Sample } from "./Sample";
 import { longName } from "./texts";
 

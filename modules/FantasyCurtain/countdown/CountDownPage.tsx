@@ -11,9 +11,7 @@ import { strings } from "../strings";
 export class CountDownPage extends BasePage<SheerStores> {
   protected override readonly pageTitle = strings.countDown.title;
 
-  private get store() {
-    return this.props.bundleModal.CountDownStore;
-  }
+  private readonly store = this.props.bundleModal.CountDownStore;
 
   override onOpen(): void {
     this.holdStore(this.store, () => this.store.getCountDownData(() => this.goBackOnce()));

@@ -22,9 +22,7 @@ const texts = strings.countDown;
 export class SetCountDown extends BasePage<SheerStores> {
   protected override readonly pageTitle = texts.set;
 
-  private get store() {
-    return this.props.bundleModal.SetCountDownStore;
-  }
+  private readonly store = this.props.bundleModal.SetCountDownStore;
 
   override onOpen(): void {
     this.holdStore(this.store, () => this.store.getCountdowns());

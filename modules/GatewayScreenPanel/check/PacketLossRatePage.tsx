@@ -23,9 +23,7 @@ export class PacketLossRatePage extends BasePage<
 > {
   protected override readonly pageTitle = texts.title;
 
-  private get store() {
-    return this.props.PacketLossRateStore;
-  }
+  private readonly store = this.props.PacketLossRateStore;
 
   override onOpen(): void {
     this.holdStore(this.store, () => this.store.getNetworkQualityListAPi(this.props.route.params.iotId));

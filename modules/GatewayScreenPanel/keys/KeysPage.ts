@@ -13,13 +13,9 @@ const wasNoMember = (answer: MeshGroupResult) => hasCode(answer, 333);
 
 /** What the list of keys and the page of one key share. */
 export abstract class KeysPage<Params extends object = object> extends BasePage<Stores, Params> {
-  protected get gateway() {
-    return this.props.bundleModal.DeviceDetailStore;
-  }
+  protected readonly gateway = this.props.bundleModal.DeviceDetailStore;
 
-  protected get keys() {
-    return this.props.KeyConfigStore;
-  }
+  protected readonly keys = this.props.KeyConfigStore;
 
   protected loadKeys(): void {
     this.holdStore(this.keys, () => this.keys.getElementlist(this.gateway.iotId));

@@ -1,8 +1,7 @@
 import * as React from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { dimens } from "../../base/resource/dimens";
-import { IconButton } from "../../base/widget/button/IconButton";
-import { CardTick, type CardTickProps } from "../../base/widget/row/CardTick";
+import { CardTickRoom } from "../../base/widget/row/CardTickRoom";
 import { findDevice } from "./findDevice";
 import { images, pictureOf, pictureStyleOf } from "./images";
 import { DEVICE_COMPONENT_TYPE, type ScreenWidget } from "./records";
@@ -12,23 +11,6 @@ const { scale } = dimens;
 const CARD_HEIGHT = scale(72);
 export const ROW_HEIGHT = CARD_HEIGHT + dimens.upAndDownSpacing;
 
-/** A card whose right picture is a button. */
-class CardTickRightBtn extends CardTick<CardTickProps & { rightIconLabel: string; rightIconOnPressEvent: () => void }> {
-  /** The card itself can't be ticked. */
-  protected override isChosen() {
-    return undefined;
-  }
-
-  protected override renderRightIcon() {
-    const { rightIconLabel, rightIconOnPressEvent } = this.props;
-    return (
-      <View style={styles.right}>
-        <IconButton label={rightIconLabel} icon={this.rightIcon} size={24} onPress={rightIconOnPressEvent} />
-      </View>
-    );
-  }
-}
-
 interface WidgetRowProps {
   widget: ScreenWidget;
   isCarried: boolean;
@@ -37,7 +19,7 @@ interface WidgetRowProps {
 
 export const WidgetRow = React.memo(function WidgetRow({ widget, isCarried, onDelete }: WidgetRowProps) {
   return (
-    <CardTickRightBtn
+    <CardTickRoom
       viewStyle={[styles.card, isCarried && styles.carried]}
       leftIcon={pictureOf(widget)}
       leftIconStyle={pictureStyleOf(widget)}
@@ -46,6 +28,8 @@ export const WidgetRow = React.memo(function WidgetRow({ widget, isCarried, onDe
       buttonText={widget.thingProperty ? screenSetting.find : undefined}
       buttonOnPressEvent={() => findDevice(widget)}
       rightIcon={images.trashCan()}
+      rightIconSize={24}
+      rightViewStyle={styles.right}
       rightIconLabel={screenSetting.delete}
       rightIconOnPressEvent={() => onDelete(widget)}
     />

@@ -12,9 +12,7 @@ import { hasCard } from "./summary";
 
 /** The editor of automations. */
 export class CreatAutoScenePage extends BaseCreatNewScenePage<{ CreatAutoSceneStore: AutoSceneStore }> {
-  protected get store() {
-    return this.props.CreatAutoSceneStore;
-  }
+  protected readonly store = this.props.CreatAutoSceneStore;
 
   protected async onSavePressEvent() {
     if ((await this.store.saveDataToApi()).ok) this.props.navigation.closeBundle();

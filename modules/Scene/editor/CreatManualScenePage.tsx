@@ -11,9 +11,7 @@ import type { ManualSceneStore } from "./stores";
 
 /** The editor of scenes that are run by hand, and of lightings. */
 export class CreatManualScenePage extends BaseCreatNewScenePage<{ CreatManualSceneStore: ManualSceneStore }> {
-  protected get store() {
-    return this.props.CreatManualSceneStore;
-  }
+  protected readonly store = this.props.CreatManualSceneStore;
 
   protected async onSavePressEvent() {
     const { sceneType } = this.store;

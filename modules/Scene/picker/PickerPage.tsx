@@ -30,9 +30,7 @@ export abstract class PickerPage<Params extends object> extends BasePage<Stores,
     return {};
   }
 
-  protected get store(): SceneIntelligentRoomListStore {
-    return this.props.SceneIntelligentRoomListStore;
-  }
+  protected readonly store: SceneIntelligentRoomListStore = this.props.SceneIntelligentRoomListStore;
 
   private get hasRooms(): boolean {
     return this.store.lampList.value.length > 0;

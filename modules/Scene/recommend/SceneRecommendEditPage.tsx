@@ -21,9 +21,7 @@ type Params = FromLaunch<RecommendStart & { icon?: string }>;
 
 /** One of the cloud's four ideas for a scene, made of the home's own devices. */
 export class SceneRecommendEditPage extends BasePage<{ SceneRecommendEditStore: RecommendStore }, Params> {
-  private get store() {
-    return this.props.SceneRecommendEditStore;
-  }
+  private readonly store = this.props.SceneRecommendEditStore;
 
   override onOpen() {
     this.holdStore(this.store, () => this.store.getRecommendSceneDevice(this.props.route.params ?? {}));

@@ -22,9 +22,7 @@ export abstract class TimePage extends BasePage<{ CreatChooseTimeStore: ChooseTi
   protected abstract get result(): Item;
   protected abstract renderCards(): React.ReactNode;
 
-  protected get store() {
-    return this.props.CreatChooseTimeStore;
-  }
+  protected readonly store = this.props.CreatChooseTimeStore;
 
   protected get edited(): ItemParams {
     return this.props.route.params?.params ?? {};

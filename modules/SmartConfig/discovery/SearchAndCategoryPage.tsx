@@ -19,9 +19,7 @@ export class SearchAndCategoryPage extends BasePage<Stores> {
   protected override readonly pageTitle = strings.addDevice;
   protected override readonly pageColor = colors.white;
 
-  private get store() {
-    return this.props.bundleModal.SearchAndCategoryStore;
-  }
+  private readonly store = this.props.bundleModal.SearchAndCategoryStore;
 
   override onOpen(): void {
     void this.store.open(this.props.navigation);

@@ -7,9 +7,7 @@ import { KeyMotorsPage } from "./KeyMotorsPage";
 
 /** The motors of a key, each with its state. */
 export class BindListPage extends KeyMotorsPage<{ BindListStore: BindListSource }> {
-  protected override get store(): BindListSource {
-    return this.props.bundleModal.BindListStore;
-  }
+  protected override readonly store: BindListSource = this.props.bundleModal.BindListStore;
 
   override onRightPress(): void {
     void this.store.onSure();

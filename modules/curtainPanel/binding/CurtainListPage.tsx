@@ -14,9 +14,7 @@ import { KeyMotorsPage } from "./KeyMotorsPage";
 export class CurtainListPage extends KeyMotorsPage<{ CurtainListStore: CurtainListSource }> {
   protected override readonly emptyText = strings.no_curtains;
 
-  protected override get store(): CurtainListSource {
-    return this.props.bundleModal.CurtainListStore;
-  }
+  protected override readonly store: CurtainListSource = this.props.bundleModal.CurtainListStore;
 
   override onRightPress(): void {
     void this.store.sureClickBtnEvent();

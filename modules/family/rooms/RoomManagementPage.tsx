@@ -11,7 +11,7 @@ import type { FamilyRoom } from "../cloud";
 import { dimens, images, strings } from "../resource";
 import type { Stores } from "../stores";
 import { CardButton } from "../widget/CardButton";
-import { CardTickRoom } from "../widget/CardTickRoom";
+import { CardTickRoom } from "../../base/widget/row/CardTickRoom";
 
 const { editName, familyDetail, roomManagement: texts } = strings.Family;
 const rename = "重命名";

@@ -14,9 +14,7 @@ export class DeviceSetWIFIPage extends BasePage<GatewayStores> {
   protected override readonly pageTitle = strings.wifi.title;
   protected override readonly pageColor = colors.white;
 
-  private get store() {
-    return this.props.bundleModal.ConfirmWifiStore;
-  }
+  private readonly store = this.props.bundleModal.ConfirmWifiStore;
 
   override onOpen(): void {
     this.holdStore(this.store, () => this.store.initData());

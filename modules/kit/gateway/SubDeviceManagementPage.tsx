@@ -14,9 +14,7 @@ import { SubDeviceCard } from "./SubDeviceCard";
 
 /** The devices that a gateway carries. A visitor can only look at them, and find them. */
 export class SubDeviceManagementPage extends BasePage<GatewayStores> {
-  private get store() {
-    return this.props.bundleModal.DeviceDetailStore;
-  }
+  private readonly store = this.props.bundleModal.DeviceDetailStore;
 
   override navigationOptions(): NavigationBarProps {
     const { title, addMore } = strings.subDevices;

@@ -19,9 +19,7 @@ const texts = strings.multiControl;
 
 /** Links a key with keys of other switches, and takes them out again. */
 export class MultiControlPage extends BasePage<{ common: { MultiControlStore: typeof MultiControlStore } }, Key> {
-  private get store() {
-    return this.props.common.MultiControlStore;
-  }
+  private readonly store = this.props.common.MultiControlStore;
 
   override navigationOptions(): NavigationBarProps {
     return { title: texts.title, rightText: strings.sure };

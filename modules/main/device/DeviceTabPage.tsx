@@ -23,9 +23,7 @@ interface Stores {
 export class DeviceTabPage extends MainTab<Stores> {
   private readonly newCardView = React.createRef<View>();
 
-  protected override get adding() {
-    return this.props.DeviceStore;
-  }
+  protected override readonly adding = this.props.DeviceStore;
 
   override reload(): void {
     this.props.DeviceStore.getDeviceList(this.guideToDevice);

@@ -30,9 +30,7 @@ export class HomeTabPage extends MainTab<Stores> {
   private readonly firstScene = React.createRef<View>();
   private readonly firstLighting = React.createRef<View>();
 
-  protected override get adding() {
-    return this.props.HomeStore;
-  }
+  protected override readonly adding = this.props.HomeStore;
 
   override reload(isWaking = false): void {
     this.props.HomeStore.getHomeData(this.guideToScene);

@@ -30,9 +30,7 @@ export class SceneTabPage extends MainTab<Stores> {
     auto: React.createRef<View>(),
   };
 
-  protected override get adding() {
-    return this.props.SceneStore;
-  }
+  protected override readonly adding = this.props.SceneStore;
 
   override onOpen(): void {
     super.onOpen();

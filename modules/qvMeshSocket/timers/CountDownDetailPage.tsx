@@ -10,9 +10,7 @@ import type { SocketStores } from "../stores";
 export class CountDownDetailPage extends BasePage<SocketStores, { tip: ScheduleTip }> {
   protected override readonly pageTitle = strings.countdown;
 
-  private get store() {
-    return this.props.MeshSocket.CountDownDetailStore;
-  }
+  private readonly store = this.props.MeshSocket.CountDownDetailStore;
 
   override onOpen(): void {
     const { tip } = this.props.route.params;

@@ -20,9 +20,7 @@ const SAVE_PAUSE = 1000;
 
 /** Adds or edits a timer of the socket, or starts its countdown. A cycle timer has no inputs. */
 export class CreateTimePage extends BasePage<SocketStores, SocketTimer & { isEdit?: boolean }> {
-  private get store() {
-    return this.props.MeshSocket.CreateTimeStore;
-  }
+  private readonly store = this.props.MeshSocket.CreateTimeStore;
 
   private get timeType(): number {
     return this.props.route.params.timeType ?? TIMETYPE.NORMAL;

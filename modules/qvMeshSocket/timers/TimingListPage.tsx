@@ -12,9 +12,7 @@ import { describe, startAndEnd, TIMETITLE, TIMETYPE } from "./kinds";
 
 /** The socket's timers of one kind. */
 export class TimingListPage extends BasePage<SocketStores, { timeType: number }> {
-  private get store() {
-    return this.props.MeshSocket.TimeListStore;
-  }
+  private readonly store = this.props.MeshSocket.TimeListStore;
 
   private get timeType(): number {
     return this.props.route.params.timeType ?? TIMETYPE.NORMAL;

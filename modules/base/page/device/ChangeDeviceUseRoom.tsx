@@ -30,9 +30,7 @@ interface Params extends RoomChoiceParams {
 
 /** "所在房间" of a device, or of one element of it. */
 export class ChangeDeviceUseRoom extends BasePage<Stores, Params> {
-  private get store() {
-    return this.props.common.ChangeDeviceUseRoomStore;
-  }
+  private readonly store = this.props.common.ChangeDeviceUseRoomStore;
 
   override navigationOptions(): NavigationBarProps {
     return {

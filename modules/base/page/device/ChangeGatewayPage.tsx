@@ -22,9 +22,7 @@ interface Params {
 
 /** "更换网关" of a device. The page stays open after a change. */
 export class ChangeGatewayPage extends BasePage<Stores, Params> {
-  private get store() {
-    return this.props.common.ChangeGatewayStore;
-  }
+  private readonly store = this.props.common.ChangeGatewayStore;
 
   override navigationOptions(): NavigationBarProps {
     return {

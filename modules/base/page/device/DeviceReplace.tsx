@@ -22,9 +22,7 @@ interface Stores {
 export class DeviceReplace extends BasePage<Stores, FromLaunch<{ iotId: string; globalProductId: string | number }>> {
   protected override readonly pageColor = colors.white;
 
-  private get store() {
-    return this.props.common.DeviceReplaceStore;
-  }
+  private readonly store = this.props.common.DeviceReplaceStore;
 
   override navigationOptions(): NavigationBarProps {
     return { title: texts.title, rightText: texts.replace };

@@ -32,9 +32,7 @@ export class DeviceReplaceResult extends BasePage<Stores> {
   protected override readonly pageTitle = texts.deviceReplace;
   protected override readonly pageColor = colors.white;
 
-  private get store() {
-    return this.props.common.DeviceReplaceStore;
-  }
+  private readonly store = this.props.common.DeviceReplaceStore;
 
   private readonly retryAll = throttle(() => void this.store.startDeviceReplace(), 1000);
 

@@ -18,9 +18,7 @@ interface Stores {
 export class GatewayAddSubDevice extends BasePage<Stores, FromLaunch<{ iotId: string }>> {
   protected override readonly pageTitle = strings.gatewayAddSubDevice.title;
 
-  private get store() {
-    return this.props.common.GatewayAddDeviceStore;
-  }
+  private readonly store = this.props.common.GatewayAddDeviceStore;
 
   override onOpen(): void {
     this.holdStore(this.store, () => this.store.getDeviceList(this.props.route.params.iotId));

@@ -44,9 +44,7 @@ interface Params {
 export class OTAUpgradePage extends BasePage<Stores, Params> {
   protected override readonly pageTitle = texts.firmwareUpgrade;
 
-  private get store() {
-    return this.props.common.OTAStore;
-  }
+  private readonly store = this.props.common.OTAStore;
 
   private get task(): Partial<ShownTask> {
     return this.store.upgradeStore?.task ?? {};

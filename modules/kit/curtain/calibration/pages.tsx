@@ -13,13 +13,9 @@ const { curtainInit, curtainIniting, curtainInitResult } = strings;
 class CalibrationPage extends BasePage<CurtainStores> {
   protected override readonly pageTitle = curtainInit.title;
 
-  protected get curtain() {
-    return this.props.bundleModal.DeviceDetailStore;
-  }
+  protected readonly curtain = this.props.bundleModal.DeviceDetailStore;
 
-  protected get store() {
-    return this.props.bundleModal.CurtainInitingStore;
-  }
+  protected readonly store = this.props.bundleModal.CurtainInitingStore;
 }
 
 /** The start. It stays open under the two other pages, and holds the store for them. */

@@ -20,9 +20,7 @@ interface Params {
 export class CurtainPattern extends BasePage<CurtainStores, Params> {
   protected override readonly pageTitle = strings.curtainPattern;
 
-  private get store() {
-    return this.props.bundleModal.CurtainPatternStore;
-  }
+  private readonly store = this.props.bundleModal.CurtainPatternStore;
 
   override onOpen(): void {
     this.holdStore(this.store, () => this.store.initData());

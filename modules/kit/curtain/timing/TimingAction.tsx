@@ -17,9 +17,7 @@ const texts = strings.curtainTiming;
 
 /** Adds a schedule, or with `edit` changes or deletes `timingObj`. */
 export class TimingAction extends BasePage<CurtainStores, { edit?: boolean; timingObj?: DeviceSchedule }> {
-  private get store() {
-    return this.props.bundleModal.TimingActionStore;
-  }
+  private readonly store = this.props.bundleModal.TimingActionStore;
 
   private get edited() {
     const { edit, timingObj } = this.props.route.params;

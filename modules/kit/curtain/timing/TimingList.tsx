@@ -16,9 +16,7 @@ const { timing, addTiming, noTiming, numHasReachedLimit } = strings.curtainTimin
 
 /** "定时": the clock schedules of a curtain. */
 export class TimingList extends BasePage<CurtainStores> {
-  private get store() {
-    return this.props.bundleModal.TimingListStore;
-  }
+  private readonly store = this.props.bundleModal.TimingListStore;
 
   /** Without the list nobody knows whether there is room for another. */
   override navigationOptions() {

@@ -17,9 +17,7 @@ const SAVE_PAUSE = 3000;
 
 /** Adds a timer to a key, or edits one. */
 export class TimingDetailPage extends BasePage<KeyTimerStores, KeyParams & KeyTimer & { isEdit?: boolean }> {
-  private get store() {
-    return this.props.keyTimers.TimerDetailStore;
-  }
+  private readonly store = this.props.keyTimers.TimerDetailStore;
 
   override navigationOptions() {
     return { title: this.props.route.params.isEdit ? strings.editTimer : strings.addTimer };

@@ -16,9 +16,7 @@ import type { KeyTimer, KeyTimerStores } from "./stores";
 export class TimingListPage extends BasePage<KeyTimerStores, KeyParams, { switchModal: boolean }> {
   override state = { switchModal: false };
 
-  private get store() {
-    return this.props.keyTimers.TimerStore;
-  }
+  private readonly store = this.props.keyTimers.TimerStore;
 
   override navigationOptions() {
     return { title: strings.timerList, rightImageSrc: images.addIcon(), rightLabel: strings.addTimer };

@@ -28,9 +28,7 @@ interface Params extends Partial<KeyRef> {
 export class DeviceChooseScene extends BasePage<SwitchStores, Params> {
   protected override readonly pageTitle = texts.title;
 
-  private get store() {
-    return this.props.bundleModal.DeviceChooseSceneStore;
-  }
+  private readonly store = this.props.bundleModal.DeviceChooseSceneStore;
 
   override onOpen(): void {
     this.holdStore(this.store, () => this.store.initData(this.props.route.params.sceneId));

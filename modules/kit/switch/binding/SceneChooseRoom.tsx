@@ -12,9 +12,7 @@ import type { AllCloseKey } from "./SceneChooseRoomStore";
 
 /** "选择房间" for the all-close key. */
 export class SceneChooseRoom extends BasePage<SwitchStores, AllCloseKey> {
-  private get store() {
-    return this.props.bundleModal.SceneChooseRoomStore;
-  }
+  private readonly store = this.props.bundleModal.SceneChooseRoomStore;
 
   override navigationOptions(): NavigationBarProps {
     return confirmBar(strings.sceneChooseRoom.title, this.store.canSave);

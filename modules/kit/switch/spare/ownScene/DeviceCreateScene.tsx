@@ -24,9 +24,7 @@ const texts = strings.deviceCreateScene;
 
 /** The editor of a key's own scene. */
 export class DeviceCreateScene extends BasePage<SwitchStores, Partial<KeyRef> & { isEdit?: boolean; sceneId?: Id }> {
-  private get store() {
-    return this.props.bundleModal.DeviceCreateSceneStore;
-  }
+  private readonly store = this.props.bundleModal.DeviceCreateSceneStore;
 
   override navigationOptions(): NavigationBarProps {
     return { title: this.props.route.params.isEdit ? texts.editScene : texts.createScene };

@@ -23,9 +23,7 @@ interface Params {
 
 /** "选择设备" for a key's own scene. */
 export class SceneChooseDevice extends BasePage<SwitchStores, Params> {
-  private get store() {
-    return this.props.bundleModal.SceneChooseDeviceStore;
-  }
+  private readonly store = this.props.bundleModal.SceneChooseDeviceStore;
 
   override navigationOptions(): NavigationBarProps {
     return confirmBar(strings.sceneChooseDevice.title, this.store.deviceList.value.length > 0);
