@@ -114,6 +114,18 @@ test.each([
   expect([phone.value("指示灯管理"), phone.toasts]).toEqual([false, []]);
 });
 
+test("the light stays as it was set when the grid learns nothing of it on return; unknown, the switch counts as offline", async () => {
+  const { phone, open } = await openSwitch("厨房开关");
+  phone.answer("GET /v2/devices/:iotId", () => ({ code: 400 }));
+  await phone.tap("更多");
+  await phone.tap("指示灯管理");
+  await phone.tap("返回");
+  await phone.tap("更多");
+  expect([phone.value("指示灯管理"), phone.state.mesh]).toEqual([false, false]);
+  await open("厨房开关");
+  expect([phone.sees("排气扇"), phone.state.mesh]).toEqual([true, true]);
+});
+
 test.each(["返回", "the back key"])(
   "%s keeps the link for the grid below a key, and drops it with the bundle",
   async (way) => {
