@@ -122,31 +122,28 @@ async function relink(
   const self = meshElementOf(key);
   const own = staying > 0 ? [] : [added.length > 0 ? joining(self, groupAddress, ROLE) : leaving(self, groupAddress)];
   let message = "";
-  const change = (steps: MeshStep[], post: (cloudOnLine: boolean) => Promise<ApiResult>) => {
+  const change = async (steps: MeshStep[], post: (cloudOnLine: boolean) => Promise<ApiResult>) => {
     const tellCloud = async (cloudOnLine: boolean) => {
       // the cloud's own words for a refusal are not for this page
       const reply: Partial<ApiResult> = await post(cloudOnLine).catch(() => ({}));
       message = reply.message ?? "";
       return reply;
     };
-    return changeGroup(link, { steps, tellCloud }, { namesDevice: true });
+    await changeGroup(link, { steps, tellCloud }, { namesDevice: true });
+    // the key may be free after the removals, whatever becomes of the additions
+    await key.callBack();
   };
   const whole = (entries: Entry[]) => entries.map((entry) => ({ ...entry, select: true }));
 
-  try {
-    if (removed.length > 0)
-      await change([...own, ...removed.map((entry) => leaving(entry, groupAddress))], (cloudOnLine) =>
-        Api.delAssociateControl(key.iotId, key.elementId, { devices: whole(removed), cloudOnLine }),
-      );
-    const joins = added.map((entry) => joining(entry, groupAddress, ROLE));
-    if (added.length > 0)
-      await change(removed.length > 0 ? joins : [...own, ...joins], (cloudOnLine) =>
-        Api.saveAssociateControl(key.iotId, key.elementId, { groupAddress, devices: whole(added), cloudOnLine }),
-      );
-  } finally {
-    // the key may be free now, whatever has become of the additions
-    await key.callBack();
-  }
+  if (removed.length > 0)
+    await change([...own, ...removed.map((entry) => leaving(entry, groupAddress))], (cloudOnLine) =>
+      Api.delAssociateControl(key.iotId, key.elementId, { devices: whole(removed), cloudOnLine }),
+    );
+  const joins = added.map((entry) => joining(entry, groupAddress, ROLE));
+  if (added.length > 0)
+    await change(removed.length > 0 ? joins : [...own, ...joins], (cloudOnLine) =>
+      Api.saveAssociateControl(key.iotId, key.elementId, { groupAddress, devices: whole(added), cloudOnLine }),
+    );
   return message;
 }
 

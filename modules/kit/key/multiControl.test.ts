@@ -94,6 +94,15 @@ test("a key whose partners are gone may take a lamp, also when the rest of that 
   expect([phone.toasts, phone.route.name]).toEqual([["操作失败"], "BindLampPage"]);
 });
 
+test("a save that fails without a network leaves the key's panel as it was: the mesh still switches it", async () => {
+  const { phone, save } = await openLinks({ isLinked: true, partners: ["排气扇"] });
+  phone.state.network = false;
+  await save("玄关灯");
+  await phone.back();
+  await phone.tap("开关");
+  expect(phone.home.device("卫生间开关").properties.get("PowerSwitch_1")).toBe(1);
+});
+
 test("a second tap saves nothing more, and the lists are right also when they fail to load again", async () => {
   const { phone, save } = await openLinks();
   const late = phone.hold(SAVE);
