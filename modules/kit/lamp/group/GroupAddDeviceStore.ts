@@ -36,7 +36,9 @@ export class GroupAddDeviceStore extends RoomChoice<BindLampEntry> {
       ? await showGroupChange(strings.releasing, device, removing(lamp, group))
       : await showGroupChange(strings.binding, device, adding(lamp, group));
     if (!isDone) return;
-    if (!visit.over) this.select(lamp, !isMember);
+    // a list that was opened again meanwhile may tell of the time before
+    if (visit.over) void this.list.reload();
+    else this.select(lamp, !isMember);
     // the user may have gone back to the settings, which count the members
     if (device.visit.over) return;
     this.lamp.singleLightGroup = false;

@@ -103,6 +103,15 @@ test("a tap adds a lamp or takes it out, and the settings count it", async () =>
   answer.release();
   await phone.pass(100);
   expect([phone.sees("4个"), phone.sees("主卧吊灯")]).toEqual([true, true]);
+
+  await phone.tap("添加更多");
+  const removal = phone.hold(REMOVE);
+  await phone.tap("主卧吊灯");
+  await phone.back();
+  await phone.tap("添加更多"); // the cloud's list still has it
+  removal.release();
+  await phone.pass(100);
+  expect(phone.value("主卧吊灯")).toBe(false);
 });
 
 test("a double tap adds a lamp and leaves it there, and asks once before the group goes", async () => {

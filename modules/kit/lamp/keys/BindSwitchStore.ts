@@ -61,10 +61,11 @@ export class BindSwitchStore extends RoomChoice<Key> {
       return CommonModal.showShort((isBound ? strings.releasing : strings.binding).failed);
     if (isBound && this.isOfKeys && this.selected.length <= 2) return this.disLightGroup(device, key);
     const isDone = isBound ? await this.cancelBindSwitch(device, key) : await this.startBindSwitch(device, key);
-    if (!isDone || visit.over) return;
-    this.select(key, !isBound);
-    // the answer to the first binding didn't name the new group, which a release needs
-    if (!this.lightGroupIotId) await this.list.reload();
+    if (!isDone) return;
+    if (!visit.over) this.select(key, !isBound);
+    // opened again meanwhile, the list may tell of the time before; and a release needs the new group, which the answer to
+    // the first binding didn't name
+    if (visit.over || !this.lightGroupIotId) await this.list.reload();
   }
 
   private async startBindSwitch(device: LampDevice, key: Key): Promise<boolean> {

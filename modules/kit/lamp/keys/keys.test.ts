@@ -94,6 +94,17 @@ test("one of three keys is released by itself; the last two go together, and the
   expect(lamp.properties.get("PowerSwitch")).toBe(0);
 });
 
+test("a page that was opened again while a key was released shows it as released", async () => {
+  const { phone } = await openKeys("客厅灯", true, bound("客厅灯", 3));
+  const late = phone.hold(RELEASE);
+  await phone.tap("厨房顶灯");
+  await phone.back();
+  await phone.tap("绑定智能开关");
+  late.release();
+  await phone.pass(100);
+  expect([phone.value("厨房顶灯"), phone.value("玄关灯")]).toEqual([false, true]);
+});
+
 test("a light group keeps its lamps without any key", async () => {
   const { phone } = await openKeys("客餐厅灯组", true, bound("客餐厅灯组", 2));
   for (const key of ["玄关灯", "客厅筒灯"]) await phone.tap(key);
