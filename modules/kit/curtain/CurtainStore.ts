@@ -45,10 +45,14 @@ interface FirstUse {
 
 const numberOf = (value: unknown) => (value != null && Number.isFinite(Number(value)) ? Number(value) : undefined);
 
-function isOnTheWay({ CurtainPosition, CurtainConrtol }: ThingPropertyMap): boolean {
+/** The opening to which an open or close leads. */
+function endOf({ CurtainConrtol }: ThingPropertyMap): number | undefined {
   const control = numberOf(CurtainConrtol);
-  return CurtainPosition !== undefined && (control === CONTROL.open || control === CONTROL.close);
+  if (control === CONTROL.open) return 100;
+  return control === CONTROL.close ? 0 : undefined;
 }
+
+const isOnTheWay = (values: ThingPropertyMap) => values.CurtainPosition !== undefined && endOf(values) !== undefined;
 
 /** A curtain motor, as all pages of its bundle see and command it. */
 export class CurtainStore extends BaseMeshDeviceDetailStore {
@@ -151,7 +155,11 @@ export class CurtainStore extends BaseMeshDeviceDetailStore {
   }
 
   protected override dealMeshChildrenApiSuccessData(record: CurtainRecord): void {
-    this.takeValues({ CurtainPosition: 0, FlipAngle: SQUARE, ...SETTINGS, ...record.properties });
+    const values = { CurtainPosition: 0, FlipAngle: SQUARE, ...SETTINGS, ...record.properties };
+    const end = endOf(values);
+    // that command was heard since the record was asked for: the picture is on its own way there
+    const isOld = end !== undefined && end !== numberOf(values.CurtainPosition);
+    this.takeValues(isOld ? omit(values, [PROPERTY_NAME.CURTAIN_POSITION]) : values);
     this.leadThroughFirstUse(record.setFlag ?? 0);
     if (this.definition.tellsTimers) this.timers.load(this.device);
   }

@@ -124,6 +124,26 @@ describe.each([SHEER, PLAIN])("$name", ({ name, open, pause, close }) => {
     expect(phone.value(name === SHEER.name ? "手拉启动" : "手动启动窗帘")).toBe(true);
   });
 
+  test.each([
+    [60, 0],
+    [100, 100],
+  ])("a record of %d%% that comes after the command to open counts only at that end", async (position, shown) => {
+    let record: { release(): void } | undefined;
+    const { phone } = await startAtCurtain(name, {
+      before(curtain, phone) {
+        openedTo(position)(curtain);
+        record = phone.hold("GET /v3/devices/:iotId/purpose");
+        // a motor that doesn't report
+        phone.answer(WRITE, { code: 200 });
+      },
+    });
+    await phone.tap(open);
+    await phone.pass(500);
+    record?.release();
+    await phone.pass(500);
+    expect(phone.value("窗帘")).toBe(shown);
+  });
+
   test("back in the app it is where it went meanwhile, though the motor still names its last command", async () => {
     const { phone, curtain } = await start();
     phone.background();
