@@ -174,6 +174,19 @@ describe("binding", () => {
     expect(steps(phone)).toEqual([ADDRESS, BIND_KEY, BIND_KEY, BIND]);
   });
 
+  test("knows motor and group also on a page that was opened again while the first motor joined", async () => {
+    const { phone, tap, confirm, driven } = await open(ONE_KEY);
+    await tap("更多", "绑定电机");
+    const late = phone.hold(BIND);
+    await confirm(BEDROOM);
+    await tap("返回", "绑定电机", NURSERY);
+    late.release();
+    await phone.pass(1000);
+    expect([phone.value(BEDROOM), phone.sees("待绑定")]).toEqual([true, true]);
+    await confirm();
+    expect(await driven()).toEqual([BEDROOM, NURSERY]);
+  });
+
   test("has a battery panel woken for its first motor only", async () => {
     const { phone, panel, tap, confirm, driven } = await open(BATTERY);
     await tap("更多", "绑定电机", BEDROOM);
@@ -215,6 +228,19 @@ describe("the plain list", () => {
     await confirm(BEDROOM);
     expect(phone.calls(JOIN).map((call) => call[3])).toEqual(isLinked ? [true, false] : []);
     expect([phone.toasts, sets(phone), await driven()]).toEqual([["操作成功"], [[BEDROOM]], [BEDROOM]]);
+  });
+
+  test("adds to the group that the key took while the page was opened again", async () => {
+    const { phone, tap, confirm, driven } = await open(ONE_KEY, { isLinked: true });
+    await phone.navigate("CurtainListPage", { index: 0 });
+    const late = phone.holdNext(JOIN);
+    await confirm(BEDROOM);
+    await tap("返回");
+    await phone.navigate("CurtainListPage", { index: 0 });
+    late.release();
+    await phone.pass(1000);
+    await confirm(NURSERY);
+    expect(await driven()).toEqual([BEDROOM, NURSERY]);
   });
 
   test("brings the key and all its motors into a new group, where the key had motors but no address", async () => {

@@ -7,6 +7,7 @@ import { FaultTable } from "../../base/store/FaultTable";
 import { createStore } from "../../base/store/Store";
 import { attempt, refuse } from "../../base/util/Outcome";
 import { BindLoop } from "../../base/store/BindLoop";
+import { elementKey } from "../../base/store/Selection";
 import { type BindableMotor, bindCurtainDevice, bindMotor, type BindResult, unbindMotor } from "../cloud";
 import { strings } from "../strings";
 import { type Key, KeyMotorsStore } from "./KeyMotorsStore";
@@ -30,13 +31,17 @@ export class BindListSource extends KeyMotorsStore {
   }
 
   protected override takeMotors(motors: BindableMotor[]): void {
-    this.loop.add(motors.map((motor) => ({ ...motor, DEVICE_STATUS: motor.bind ? BIND_SUCCESS : undefined })));
+    const bound = motors.filter(({ bind }) => bind).map(elementKey);
+    this.loop.add(motors);
+    // what the user has picked stays when the list comes again
+    for (const motor of this.loop.having(BIND_SUCCESS, undefined))
+      this.loop.mark(motor, bound.includes(elementKey(motor)) ? BIND_SUCCESS : undefined);
     this.hasBind = motors.some(({ bind }) => bind);
   }
 
   /** Until then a change needs the panel too, not only the motors. */
   private get hasGroup(): boolean {
-    return this.hasBind && this.keyHasAddress;
+    return this.hasBind && this.keyAddress !== "";
   }
 
   selectDevice(motor: MotorEntry): void {

@@ -40,7 +40,7 @@ export class CurtainListSource extends KeyMotorsStore {
     const { mList: wanted, motors } = this;
     if (wanted.length === 0) return CommonModal.showShort(strings.nothingToDo);
     // a new group is empty, whatever the list calls bound
-    const members = this.keyHasAddress ? motors.value : [];
+    const members = this.keyAddress ? motors.value : [];
     const changes = wanted.filter(({ bind }, i) => (bind ? !members[i]?.bind : motors.value[i]?.bind));
     const isFirst = changes.some(({ bind }) => bind) && !members.some(({ bind }) => bind);
     const { value: pass } = await this.change({ loading: strings.working, needsPanel: true }, async (key) => {

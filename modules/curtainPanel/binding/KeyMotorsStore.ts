@@ -15,18 +15,18 @@ export type Key = Device;
 /** What both binding pages stand on: one key of the open panel, its group, and the motors that it could drive. */
 export abstract class KeyMotorsStore extends Store {
   readonly motors = new Loadable<BindableMotor[]>([]);
-  protected groupAddress: Id = "";
   private elementId = "";
+  /** Asked for; the key may not have taken it yet. */
+  private newAddress: Id = "";
 
   /** Hook: the list has come. */
   protected abstract takeMotors(motors: BindableMotor[]): void;
 
   /** `index` counts the panel's keys from the left. */
   initData(index = 0): void {
-    const { element = "", groupAddress } = panel.panelList[index] ?? {};
+    const { element = "" } = panel.panelList[index] ?? {};
     const { iotId } = panel;
     this.elementId = element;
-    this.groupAddress = groupAddress ?? "";
     void this.motors.load(
       async () => (element ? listOf((await getCurtainListInfo(iotId, element)).result) : refuse()),
       // after a change the old list would tell the wrong motors as bound
@@ -34,16 +34,22 @@ export abstract class KeyMotorsStore extends Store {
     );
   }
 
-  /** False while `groupAddress` is empty, or a new one that the key hasn't taken yet. */
-  protected get keyHasAddress(): boolean {
-    return panel.panelList.some(({ element, groupAddress }) => element === this.elementId && groupAddress);
+  /** Of the group that the key has taken; empty before the first. */
+  protected get keyAddress(): Id {
+    return panel.panelList.find(({ element }) => element === this.elementId)?.groupAddress || "";
+  }
+
+  protected get groupAddress(): Id {
+    return this.keyAddress || this.newAddress;
   }
 
   /** The key's address, or a new one, which the next try uses again. Refuses when there is none. */
   protected async needAddress(): Promise<Id> {
     const { visit } = this;
     const address = await needAddress(this.groupAddress);
-    return visit.over ? refuse() : (this.groupAddress ||= address);
+    if (visit.over) refuse();
+    this.newAddress ||= address;
+    return this.groupAddress;
   }
 
   /** The panel's record isn't loaded again, and the next binding must find the group. */
@@ -60,6 +66,13 @@ export abstract class KeyMotorsStore extends Store {
     if (!elementId) return DROPPED;
     const key = { ...panel.device, elementId, visit };
     const waking = { mustWake: needsPanel && panel.isLowPower, howToWake: panel.activationDialogString };
-    return wakeAndRun(key, { key: `motors of ${key.iotId} ${elementId}`, loading, visit, ...waking }, work);
+    const outcome = await wakeAndRun(
+      key,
+      { key: `motors of ${key.iotId} ${elementId}`, loading, visit, ...waking },
+      work,
+    );
+    // a list that was opened again meanwhile may tell of the time before
+    if (visit.over) void this.motors.reload();
+    return outcome;
   }
 }
