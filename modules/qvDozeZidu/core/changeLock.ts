@@ -3,7 +3,7 @@ import { withLoading } from "../../base/dialog/withLoading";
 import { Visit, whileOpen } from "../../base/store/Visit";
 import { attempt, DROPPED, type Failure, type Outcome, refuse } from "../../base/util/Outcome";
 import { DozeZiduBleStore } from "./DozeZiduBleStore";
-import { inTurn } from "./inTurn";
+import { inTurn } from "../../base/util/inTurn";
 import type { Lock } from "./Lock";
 import { LockDetailStore } from "./LockDetailStore";
 import { isOtherLockOnTop, runForLock, tellOfLock } from "./sight";

@@ -12,7 +12,8 @@ import { runAction } from "../../../base/dialog/runAction";
 import { CommonModal } from "../../../base/plugin/CommonModal";
 import { FaultTable } from "../../../base/store/FaultTable";
 import { Loadable } from "../../../base/store/Loadable";
-import { createStore, kept, Store } from "../../../base/store/Store";
+import { createStore, Store } from "../../../base/store/Store";
+import { inTurn } from "../../../base/util/inTurn";
 import { refuse } from "../../../base/util/Outcome";
 import { DEVICE_STATUS } from "../../../base/constant/link";
 import type { GroupLink } from "../../lampGroup/changeGroup";
@@ -33,6 +34,7 @@ interface Template {
   virtualDeviceVos: readonly SlotGroup[];
 }
 
+const joining = (templateId?: Id) => `lamps join template ${templateId}`;
 const lampsOf = (slots: readonly SlotGroup[]): SlotDevice[] => slots.flatMap(({ groupMembers }) => groupMembers);
 
 function send({ templateName, spaceId, templateId }: Heading, slots: readonly SlotGroup[]) {
@@ -50,9 +52,6 @@ class CreateGroupTemplateSource extends Store {
   private readonly faults = new FaultTable();
   /** A new record for each visit: the lamp at work when a visit ends is still saved with its own template. */
   private heading: Heading = { spaceId: "", templateName: "" };
-
-  /** By template: ends when the lamps at work have joined that were left by their page. Outlasts the page. */
-  @kept private readonly leftAtWork = new Map<Id, Promise<unknown>>();
 
   get templateId(): Id | undefined {
     return this.heading.templateId;
@@ -95,7 +94,7 @@ class CreateGroupTemplateSource extends Store {
   private async load(ask: () => Promise<{ result: TemplateDetail }>): Promise<void> {
     const { heading } = this;
     await this.template.load(async () => {
-      await this.leftAtWork.get(heading.templateId ?? "");
+      await inTurn(joining(heading.templateId), async () => {});
       const { spaceRoomPictureVos, virtualDeviceVos } = recordOf((await ask()).result);
       // a template that exists takes a new group at once: the user may leave without "保存"
       const onGrouped = async () =>
@@ -170,10 +169,8 @@ class CreateGroupTemplateSource extends Store {
   override clearData(): void {
     const { templateId, virtualDeviceVos: slots } = this;
     for (const slot of slots) slot.close();
-    if (templateId) {
-      const earlier = this.leftAtWork.get(templateId) ?? Promise.resolve();
-      this.leftAtWork.set(templateId, Promise.all([earlier, ...slots.map(({ settled }) => settled)]));
-    }
+    // opened again, the template waits for the lamps that still join
+    if (templateId) void inTurn(joining(templateId), () => Promise.all(slots.map(({ settled }) => settled)));
     super.clearData();
   }
 

@@ -1,5 +1,5 @@
-import { attempt } from "../../base/util/Outcome";
-import { pause } from "../../base/util/pause";
+import { attempt } from "./Outcome";
+import { pause } from "./pause";
 
 /** So long one can hold up the next: the host may never answer. */
 const LONGEST_MS = 30_000;
