@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Image, StyleSheet, Text, TouchableOpacity } from "react-native";
 import { colors } from "../base/resource/colors";
-import { dimens } from "../base/resource/dimens";
+import { dimens, scale } from "../base/resource/dimens";
 import type { Entry } from "../kit/gateway/GatewayPage";
 
 /** A card of the first page; two stand side by side. */
@@ -17,7 +17,6 @@ export const SquareCard = ({ leftIcon, leftTitle, leftRemarkText, onPressEvent }
   </TouchableOpacity>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   card: {
     width: scale(165),

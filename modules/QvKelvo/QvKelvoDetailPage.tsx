@@ -2,7 +2,7 @@ import type * as React from "react";
 import { StyleSheet, Text } from "react-native";
 import { BaseMeshDeviceDetail } from "../base/page/device/BaseMeshDeviceDetail";
 import { colors } from "../base/resource/colors";
-import { dimens } from "../base/resource/dimens";
+import { dimens, scale } from "../base/resource/dimens";
 import { BlutoothLink } from "../base/widget/state/BlutoothLink";
 import { LoadView } from "../base/widget/state/LoadView";
 import { TextDialog } from "../base/widget/sheet/TextDialog";
@@ -65,7 +65,7 @@ export class QvKelvoDetailPage extends BaseMeshDeviceDetail<QvKelvoStores, QvKel
 const styles = StyleSheet.create({
   summary: {
     marginHorizontal: dimens.outEdgeDistance + dimens.innerEdgeDistance,
-    marginVertical: dimens.scale(12),
+    marginVertical: scale(12),
     fontSize: dimens.fontSize14,
     color: colors.colorFontSubMain,
   },

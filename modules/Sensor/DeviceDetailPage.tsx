@@ -5,7 +5,7 @@ import { PanelPage } from "../base/page/device/panelPages";
 import { CardText } from "../base/widget/row/CardText";
 import type { SensorStore } from "./DeviceDetailStore";
 import { NORMAL } from "./kinds";
-import { colors, dimens, images, strings } from "./resource";
+import { colors, dimens, images, scale, strings } from "./resource";
 
 export class DeviceDetailPage extends PanelPage<SensorStore> {
   override childrenComponentDidMount(): void {
@@ -35,6 +35,6 @@ export class DeviceDetailPage extends PanelPage<SensorStore> {
 }
 
 const styles = StyleSheet.create({
-  status: { position: "absolute", top: PICTURE.top + PICTURE.size + dimens.scale(8), fontSize: dimens.fontSize14 },
-  log: { marginTop: dimens.scale(48) },
+  status: { position: "absolute", top: PICTURE.top + PICTURE.size + scale(8), fontSize: dimens.fontSize14 },
+  log: { marginTop: scale(48) },
 });

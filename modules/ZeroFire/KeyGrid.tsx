@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import type { SwitchKeyEntry } from "./Api";
-import { colors, dimens, images, strings } from "./resource";
+import { colors, dimens, images, scale, strings } from "./resource";
 
 /** The face of a switch: its keys share the width. */
 export const KeyGrid = ({ keys, onKey }: { keys: readonly SwitchKeyEntry[]; onKey: (element: string) => void }) => (
@@ -24,7 +24,6 @@ export const KeyGrid = ({ keys, onKey }: { keys: readonly SwitchKeyEntry[]; onKe
   </View>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   plate: {
     width: scale(220),

@@ -1,6 +1,6 @@
 import * as React from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
-import { colors, dimens, images, strings } from "./resource";
+import { colors, dimens, images, scale, strings } from "./resource";
 
 /** What the keys can do, below the grid. */
 export const Skills = () => (
@@ -21,7 +21,6 @@ export const Skills = () => (
   </View>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   skills: { marginTop: scale(140), marginHorizontal: dimens.outEdgeDistance, rowGap: scale(12) },
   line: { flexDirection: "row", alignItems: "center", columnGap: scale(8) },

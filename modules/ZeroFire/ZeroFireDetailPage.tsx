@@ -5,7 +5,7 @@ import { CommonModal } from "../base/plugin/CommonModal";
 import { CardGroup } from "../base/widget/row/CardGroup";
 import { CardText } from "../base/widget/row/CardText";
 import { mayBindLamp, mayLinkKeys } from "../kit/key/duties";
-import { dimens, images, strings } from "./resource";
+import { images, scale, scaleHeight, strings } from "./resource";
 import type { Stores } from "./stores";
 import type { ZeroFireDetailSource } from "./ZeroFireDetailStore";
 
@@ -88,7 +88,7 @@ export class ZeroFireDetailPage extends BaseMeshDeviceDetail<Stores, ZeroFireDet
 }
 
 /** On a short screen the button gives way to the rows. */
-const fit = (size: number) => Math.min(dimens.scale(size), dimens.scaleHeight(size));
+const fit = (size: number) => Math.min(scale(size), scaleHeight(size));
 const styles = StyleSheet.create({
   button: { alignSelf: "center", marginBottom: fit(4) },
   power: { width: fit(88), height: fit(88) },

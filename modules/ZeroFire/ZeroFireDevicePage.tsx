@@ -7,7 +7,7 @@ import { PageScroll } from "../base/widget/layout/PageScroll";
 import { BlutoothLink } from "../base/widget/state/BlutoothLink";
 import { LoadView } from "../base/widget/state/LoadView";
 import { KeyGrid } from "./KeyGrid";
-import { colors, dimens, images, strings } from "./resource";
+import { colors, dimens, images, scale, strings } from "./resource";
 import { Skills } from "./Skills";
 import type { Stores } from "./stores";
 
@@ -74,7 +74,6 @@ export class ZeroFireDevicePage extends BasePage<Stores, DeviceLaunchParams> {
   }
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   content: { alignItems: "center" },
   banner: { position: "absolute", top: 0 },

@@ -3,7 +3,7 @@ import type * as React from "react";
 import { StyleSheet } from "react-native";
 import { BaseDeviceDetailPageConfig } from "../base/page/device/BaseDeviceDetail";
 import { BaseMeshDeviceDetail } from "../base/page/device/BaseMeshDeviceDetail";
-import { dimens } from "../base/resource/dimens";
+import { scale } from "../base/resource/dimens";
 import { CardText } from "../base/widget/row/CardText";
 import { ANTIFREEZESWITCH } from "../kit/aircon/constants";
 import { images } from "../kit/aircon/resource/images";
@@ -78,6 +78,6 @@ export class AirConditionDetailPage extends BaseMeshDeviceDetail<Stores, UnitSto
 
 // the remark needs the whole card
 const styles = StyleSheet.create({
-  icon: { width: dimens.scale(28), height: dimens.scale(28), marginRight: dimens.scale(10) },
-  value: { minWidth: dimens.scale(30), marginLeft: dimens.scale(4) },
+  icon: { width: scale(28), height: scale(28), marginRight: scale(10) },
+  value: { minWidth: scale(30), marginLeft: scale(4) },
 });

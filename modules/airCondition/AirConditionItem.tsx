@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Image, StyleSheet, Text, TouchableOpacity } from "react-native";
 import { colors } from "../base/resource/colors";
-import { dimens } from "../base/resource/dimens";
+import { dimens, scale } from "../base/resource/dimens";
 import { images } from "../kit/aircon/resource/images";
 import { strings } from "./strings";
 
@@ -28,7 +28,6 @@ export function AirConditionItem({ title, imageSrc, remark, onPressEvent }: AirC
   );
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   tile: {
     width: scale(165),

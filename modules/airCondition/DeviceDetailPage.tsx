@@ -2,7 +2,7 @@ import type * as React from "react";
 import { ActivityIndicator, StyleSheet } from "react-native";
 import { PanelPage } from "../base/page/device/panelPages";
 import { colors } from "../base/resource/colors";
-import { dimens } from "../base/resource/dimens";
+import { scale } from "../base/resource/dimens";
 import { TileGrid } from "../base/widget/layout/TileGrid";
 import { LoadView } from "../base/widget/state/LoadView";
 import type { AirConditionUnit } from "../kit/aircon/units";
@@ -37,4 +37,4 @@ export class DeviceDetailPage extends PanelPage<GatewayStore> {
   }
 }
 
-const styles = StyleSheet.create({ loading: { marginTop: dimens.scale(48) } });
+const styles = StyleSheet.create({ loading: { marginTop: scale(48) } });

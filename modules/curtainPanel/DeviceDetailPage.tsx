@@ -2,7 +2,7 @@ import type * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { PanelPage } from "../base/page/device/panelPages";
 import { colors } from "../base/resource/colors";
-import { dimens } from "../base/resource/dimens";
+import { dimens, scale } from "../base/resource/dimens";
 import { CommandRow } from "../kit/curtain/CurtainButtons";
 import { CONTROL, type CurtainCommand } from "../kit/curtain/properties";
 import type { PanelProperty } from "./cloud";
@@ -35,7 +35,6 @@ export class DeviceDetailPage extends PanelPage<CurtainPanelStore> {
   }
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   key: { marginTop: scale(20), rowGap: scale(8) },
   name: { marginLeft: dimens.innerEdgeDistance, fontSize: dimens.fontSize14, color: colors.colorFontSubMain },

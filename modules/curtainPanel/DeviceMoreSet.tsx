@@ -1,7 +1,7 @@
 import type * as React from "react";
 import { StyleSheet } from "react-native";
 import { DeviceMoreSet as PanelMoreSet } from "../base/page/device/panelPages";
-import { dimens } from "../base/resource/dimens";
+import { scale } from "../base/resource/dimens";
 import { CardGroup } from "../base/widget/row/CardGroup";
 import { CardText } from "../base/widget/row/CardText";
 import { IndicatorRow } from "../kit/indicator/IndicatorRow";
@@ -32,5 +32,5 @@ export class DeviceMoreSet extends PanelMoreSet<CurtainPanelStore> {
 
 const styles = StyleSheet.create({
   down: { transform: [{ rotate: "90deg" }] },
-  key: { marginLeft: dimens.scale(12) },
+  key: { marginLeft: scale(12) },
 });

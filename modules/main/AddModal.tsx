@@ -1,6 +1,6 @@
 import * as React from "react";
 import { Modal, Pressable, StyleSheet, Text, TouchableOpacity, View } from "react-native";
-import { colors, dimens, strings } from "./resource";
+import { colors, dimens, scale, strings } from "./resource";
 
 const close = "关闭";
 
@@ -26,7 +26,6 @@ export const AddModal = ({ show, onCancle, onGoToPange }: AddModalProps) => (
   </Modal>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: colors.modalBackgroundColor, opacity: 0.5 },
   menu: {

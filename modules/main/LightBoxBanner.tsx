@@ -1,7 +1,7 @@
 import * as React from "react";
 import { ImageBackground, Pressable, StyleSheet, Text } from "react-native";
 import type { Navigation } from "../base/page/Navigation";
-import { dimens, colors, images, strings } from "./resource";
+import { colors, dimens, images, scale, strings } from "./resource";
 
 /** The way to the light shop. */
 export const LightBoxBanner = ({ navigation }: { navigation: Navigation }) => (
@@ -17,7 +17,6 @@ export const LightBoxBanner = ({ navigation }: { navigation: Navigation }) => (
   </Pressable>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   banner: { width: "100%", height: scale(96), borderRadius: dimens.borderRadius, overflow: "hidden" },
   pressed: { opacity: 0.8 },

@@ -1,6 +1,6 @@
 import * as React from "react";
 import { type DimensionValue, Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
-import { colors, dimens, images } from "./resource";
+import { colors, dimens, images, scale, scaleHeight } from "./resource";
 
 export interface SectionProps {
   title: string;
@@ -33,7 +33,7 @@ export const Cards = ({ children }: { children: React.ReactNode }) => <View styl
 /** The width of a card of which two stand in a line. */
 export const HALF_LINE = "48.4%";
 
-export const LINE_GAP = dimens.scale(11);
+export const LINE_GAP = scale(11);
 
 export interface PlaceholdersProps {
   height: number;
@@ -45,10 +45,9 @@ export interface PlaceholdersProps {
 /** Stand where cards will be, while it isn't known which. */
 export const Placeholders = ({ height, width = HALF_LINE, count = 4 }: PlaceholdersProps) =>
   Array.from({ length: count }, (_, i) => (
-    <View key={i} style={[styles.placeholder, { width, height: dimens.scaleHeight(height) }]} />
+    <View key={i} style={[styles.placeholder, { width, height: scaleHeight(height) }]} />
   ));
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   titleRow: { height: scale(44), flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
   alone: {

@@ -6,7 +6,7 @@ import type { PageProps } from "../base/page/Navigation";
 import { DeviceTabPage } from "./device/DeviceTabPage";
 import { HomeTabPage } from "./home/HomeTabPage";
 import { MineTabPage } from "./mine/MineTabPage";
-import { colors, dimens, images, strings } from "./resource";
+import { colors, dimens, images, scale, strings } from "./resource";
 import { SceneTabPage } from "./scene/SceneTabPage";
 import type { Stores } from "./stores";
 
@@ -99,6 +99,6 @@ function OpenTab({
 
 const styles = StyleSheet.create({
   bar: { backgroundColor: colors.white, borderTopColor: colors.colorWeakBorder },
-  icon: { width: dimens.scale(24), height: dimens.scale(24) },
-  label: { fontSize: dimens.fontSize10, lineHeight: dimens.scale(16) },
+  icon: { width: scale(24), height: scale(24) },
+  label: { fontSize: dimens.fontSize10, lineHeight: scale(16) },
 });

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import { colors } from "../base/resource/colors";
-import { dimens } from "../base/resource/dimens";
+import { dimens, scale } from "../base/resource/dimens";
 import { LightSlider } from "../base/widget/touch/LightSlider";
 import type { ActionControlsProps } from "../kit/curtain/definition";
 import { images } from "../kit/curtain/resource/images";
@@ -33,7 +33,6 @@ export const OpeningSlider = ({ percent, onChange }: ActionControlsProps) => (
   </View>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   column: { alignSelf: "center", paddingVertical: scale(48) },
   ends: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", marginVertical: scale(8) },

@@ -2,7 +2,7 @@ import * as React from "react";
 import { StyleSheet, View } from "react-native";
 import { BaseMeshDeviceDetail } from "../base/page/device/BaseMeshDeviceDetail";
 import { CommonModal } from "../base/plugin/CommonModal";
-import { dimens } from "../base/resource/dimens";
+import { dimens, scale } from "../base/resource/dimens";
 import { CardText } from "../base/widget/row/CardText";
 import { CardTick } from "../base/widget/row/CardTick";
 import { ChoiceSheet } from "../kit/schedule/ChoiceSheet";
@@ -96,5 +96,5 @@ export class MeshSocketDetailPage extends BaseMeshDeviceDetail<
 const styles = StyleSheet.create({
   cards: { marginTop: dimens.upAndDownSpacing, gap: dimens.upAndDownSpacing },
   title: { fontWeight: "bold" },
-  power: { width: dimens.scale(36), height: dimens.scale(36) },
+  power: { width: scale(36), height: scale(36) },
 });

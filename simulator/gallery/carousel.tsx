@@ -1,6 +1,6 @@
 import * as React from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
-import { dimens } from "../../modules/base/resource/dimens";
+import { scale } from "../../modules/base/resource/dimens";
 import { images } from "../../modules/base/resource/images";
 import { Carousel } from "../../modules/base/widget/layout/Carousel";
 import { Sample } from "./Sample";
@@ -23,7 +23,7 @@ export function Carousels() {
       ))}
       <Sample name="Carousel, narrower, own dots">
         {() => (
-          <Carousel width={dimens.scale(343)} indicatorBox={styles.dots} activeDot={styles.active}>
+          <Carousel width={scale(343)} indicatorBox={styles.dots} activeDot={styles.active}>
             {pages(3)}
           </Carousel>
         )}

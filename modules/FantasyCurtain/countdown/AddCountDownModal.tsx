@@ -1,5 +1,5 @@
 import * as React from "react";
-import { dimens } from "../../base/resource/dimens";
+import { scale } from "../../base/resource/dimens";
 import { Sheet } from "../../base/widget/sheet/Sheet";
 import { strings as kit } from "../../kit/curtain/resource/strings";
 import { HourToSecond } from "../../kit/schedule/times";
@@ -13,7 +13,7 @@ interface AddCountDownModalProps {
   onCancel: () => void;
 }
 
-const SIZE = { minHeight: dimens.scale(342) };
+const SIZE = { minHeight: scale(342) };
 
 /** The length of a new common countdown. Its owner hides it. */
 export function AddCountDownModal({ visible, onSure, onCancel }: AddCountDownModalProps) {

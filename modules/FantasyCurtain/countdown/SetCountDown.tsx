@@ -3,7 +3,7 @@ import * as React from "react";
 import { ScrollView, StyleSheet, Text, View } from "react-native";
 import { BasePage } from "../../base/page/BasePage";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { Caption } from "../../base/widget/row/Caption";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
@@ -80,7 +80,7 @@ export class SetCountDown extends BasePage<SheerStores> {
 
 const styles = StyleSheet.create({
   length: {
-    marginBottom: dimens.scale(16),
+    marginBottom: scale(16),
     textAlign: "center",
     fontSize: dimens.fontSize14,
     color: colors.colorTheme,

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from "react-native";
 import { BasePage } from "../../base/page/BasePage";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { PillButton } from "../../base/widget/button/PillButton";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { Caption } from "../../base/widget/row/Caption";
@@ -50,7 +50,6 @@ export class CurtainRemoteControl extends BasePage<CurtainStores> {
   }
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   row: {
     width: scale(343),

@@ -3,7 +3,7 @@ import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
 import { BasePage } from "../../base/page/BasePage";
 import type { FromLaunch } from "../../base/page/routes";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { images as base } from "../../base/resource/images";
 import { BigButton } from "../../base/widget/button/BigButton";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
@@ -65,7 +65,6 @@ export class PacketLossRatePage extends BasePage<
   }
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   picture: { alignSelf: "center", width: scale(160), height: scale(160), marginTop: scale(24) },
   status: { minHeight: scale(24), textAlign: "center", fontSize: dimens.fontSize16, color: colors.colorFontMain },

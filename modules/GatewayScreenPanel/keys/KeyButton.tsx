@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Image, StyleSheet, Text, TouchableOpacity } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { images } from "../resource/images";
 
 interface KeyButtonProps {
@@ -29,7 +29,6 @@ export const KeyButton = ({ name, duty, onPress }: KeyButtonProps) => (
   </TouchableOpacity>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   key: {
     height: scale(56),

@@ -1,7 +1,7 @@
 import type * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { images as base } from "../../base/resource/images";
 import { IconButton } from "../../base/widget/button/IconButton";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
@@ -79,7 +79,6 @@ export class KeyConfigPage extends KeysPage {
   }
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   hint: { marginTop: scale(32), textAlign: "center", fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
   plate: {

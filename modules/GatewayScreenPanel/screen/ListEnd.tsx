@@ -2,7 +2,7 @@ import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
 import type { InitProps } from "../../base/page/BasePage";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { useFoot } from "../../base/widget/layout/PageScroll";
 
 /** For a page whose list passes behind the home indicator. */
@@ -19,6 +19,6 @@ export function ListEnd({ tip, children }: { tip: string; children?: React.React
 }
 
 const styles = StyleSheet.create({
-  end: { alignItems: "center", paddingVertical: dimens.scale(20) },
+  end: { alignItems: "center", paddingVertical: scale(20) },
   tip: { textAlign: "center", fontSize: dimens.fontSize12, color: colors.colorFontRemark },
 });

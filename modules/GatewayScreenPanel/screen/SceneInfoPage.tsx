@@ -3,7 +3,7 @@ import * as React from "react";
 import { StyleSheet } from "react-native";
 import type { RouteParams } from "../../base/page/Navigation";
 import { CommonModal } from "../../base/plugin/CommonModal";
-import { dimens } from "../../base/resource/dimens";
+import { scale } from "../../base/resource/dimens";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { CardTick } from "../../base/widget/row/CardTick";
 import { AddingPage } from "./AddingPage";
@@ -66,4 +66,4 @@ export class SceneInfoPage extends AddingPage<object, Params, { roomList: SceneR
   }
 }
 
-const styles = StyleSheet.create({ card: { alignSelf: "center", marginTop: dimens.scale(10) } });
+const styles = StyleSheet.create({ card: { alignSelf: "center", marginTop: scale(10) } });

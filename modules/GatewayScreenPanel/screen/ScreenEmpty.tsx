@@ -1,6 +1,6 @@
 import * as React from "react";
 import { StyleSheet } from "react-native";
-import { dimens } from "../../base/resource/dimens";
+import { scale } from "../../base/resource/dimens";
 import { EmptyView } from "../../base/widget/state/EmptyView";
 import { images } from "./images";
 
@@ -8,5 +8,4 @@ export const ScreenEmpty = ({ text }: { text: string }) => (
   <EmptyView picture={images.listEmpty()} text={text} above={scale(150)} imageStyle={styles.picture} />
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({ picture: { width: scale(140), height: scale(140) } });

@@ -6,7 +6,7 @@ import { BundleNotice } from "../../base/notice/AppNotices";
 import type { BundleMessage } from "../../base/notice/messages";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { CardTick } from "../../base/widget/row/CardTick";
 import { SectionHeader } from "../../base/widget/row/SectionHeader";
 import { LoadView } from "../../base/widget/state/LoadView";
@@ -97,7 +97,6 @@ const Footer = () => (
   </ListEnd>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   list: { paddingHorizontal: scale(16) },
   card: { marginBottom: dimens.upAndDownSpacing },

@@ -1,13 +1,12 @@
 import * as React from "react";
 import { StyleSheet } from "react-native";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { CardTickRoom } from "../../base/widget/row/CardTickRoom";
 import { findDevice } from "./findDevice";
 import { images, pictureOf, pictureStyleOf } from "./images";
 import { DEVICE_COMPONENT_TYPE, type ScreenWidget } from "./records";
 import { screenSetting } from "./strings";
 
-const { scale } = dimens;
 const CARD_HEIGHT = scale(72);
 export const ROW_HEIGHT = CARD_HEIGHT + dimens.upAndDownSpacing;
 

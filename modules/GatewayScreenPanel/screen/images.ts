@@ -1,5 +1,5 @@
 import type { ImageSourcePropType } from "react-native";
-import { dimens } from "../../base/resource/dimens";
+import { scale } from "../../base/resource/dimens";
 import { images as shared } from "../../base/resource/images";
 import { sceneCover } from "../../kit/scene/sceneCover";
 import { type Listed, MANUAL_SENCE_COMPONENT_TYPE } from "./records";
@@ -11,6 +11,6 @@ export const images = {
 
 export const pictureOf = ({ icon }: Listed): ImageSourcePropType => (icon ? { uri: icon } : shared.default());
 
-const square = { borderRadius: dimens.scale(8) };
+const square = { borderRadius: scale(8) };
 export const pictureStyleOf = ({ componentType }: { componentType: number }) =>
   componentType === MANUAL_SENCE_COMPONENT_TYPE ? sceneCover : square;

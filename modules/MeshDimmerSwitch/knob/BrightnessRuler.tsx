@@ -1,10 +1,8 @@
 import * as React from "react";
 import { StyleSheet, Vibration, View } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { scale } from "../../base/resource/dimens";
 import { Ruler } from "./Ruler";
-
-const { scale } = dimens;
 
 const TICKS = 300;
 const SHOWN = 34;

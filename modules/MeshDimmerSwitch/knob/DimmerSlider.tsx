@@ -1,11 +1,11 @@
 import * as React from "react";
 import { Image, StyleSheet, Vibration, View } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { images } from "../resource/images";
 import { Ruler } from "./Ruler";
 
-const { scale, hairlineWidth } = dimens;
+const { hairlineWidth } = dimens;
 
 const WIDTH = scale(343);
 const TICKS = 89;

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react";
 import { Image, Keyboard, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { useFoot } from "../../base/widget/layout/PageScroll";
 import { Sheet } from "../../base/widget/sheet/Sheet";
 import { BrightnessSlider } from "../../kit/light/BrightnessSlider";
@@ -70,7 +70,7 @@ export const LoopLightModal = observer(function LoopLightModal({ light, showSave
   return <Sheet visible={light.suffix !== 0} onOutside={close} onBack={close} custom={sheet} />;
 });
 
-const { scale, borderRadius } = dimens;
+const { borderRadius } = dimens;
 const GAP = scale(14);
 const styles = StyleSheet.create({
   sheet: {

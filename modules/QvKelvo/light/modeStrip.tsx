@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { dimens } from "../../base/resource/dimens";
+import { scale } from "../../base/resource/dimens";
 import { LoadingView } from "../../base/widget/state/LoadingView";
 import { ModeTiles } from "../../kit/light/ModeTiles";
 import type { LoopLightStore } from "./LoopLightStore";
@@ -42,5 +42,5 @@ export function renderModeStrip(light: LoopLightStore) {
 }
 
 const styles = StyleSheet.create({
-  strip: { alignSelf: "stretch", height: dimens.scale(96), justifyContent: "center" },
+  strip: { alignSelf: "stretch", height: scale(96), justifyContent: "center" },
 });

@@ -1,8 +1,7 @@
 import { action, observable } from "mobx";
-import { dimens } from "../../base/resource/dimens";
+import { scale } from "../../base/resource/dimens";
 import type { LoopEntry } from "../../kit/trackLight/loops";
 
-const { scale } = dimens;
 /** Heights. Cards and rows keep to them, so that every place can be computed. */
 export const CARD = { head: scale(72), row: scale(50), footer: scale(50), gap: scale(12), end: scale(100) };
 

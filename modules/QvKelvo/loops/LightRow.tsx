@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { PillButton } from "../../base/widget/button/PillButton";
 import type { LoopLight } from "../../kit/trackLight/loops";
 import { strings } from "../strings";
@@ -23,7 +23,7 @@ export const LightRow = ({ light, onFind = () => {}, isCarried }: LightRowProps)
 );
 
 const styles = StyleSheet.create({
-  row: { height: CARD.row, flexDirection: "row", alignItems: "center", columnGap: dimens.scale(12) },
+  row: { height: CARD.row, flexDirection: "row", alignItems: "center", columnGap: scale(12) },
   lying: {
     marginHorizontal: dimens.innerEdgeDistance,
     borderTopWidth: dimens.hairlineWidth,

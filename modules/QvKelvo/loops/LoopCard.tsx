@@ -1,7 +1,7 @@
 import { observer } from "mobx-react";
 import { Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { images } from "../../base/resource/images";
 import { CustomSwitch, flushRight } from "../../base/widget/input/CustomSwitch";
 import { DragHandle } from "../../base/widget/touch/DragScroll";
@@ -105,7 +105,7 @@ const TargetMark = observer(function TargetMark({ loopNum, layout }: { loopNum: 
   return layout.target === loopNum && <View style={styles.mark} />;
 });
 
-const { scale, borderRadius, innerEdgeDistance } = dimens;
+const { borderRadius, innerEdgeDistance } = dimens;
 const styles = StyleSheet.create({
   card: { marginBottom: CARD.gap, borderRadius, backgroundColor: colors.white },
   head: { height: CARD.head, flexDirection: "row", alignItems: "center", paddingRight: innerEdgeDistance },

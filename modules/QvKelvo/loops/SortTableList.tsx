@@ -2,7 +2,7 @@ import { observer } from "mobx-react";
 import * as React from "react";
 import { Image, StyleSheet, View } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { images } from "../../base/resource/images";
 import { throttle } from "../../base/util/throttle";
 import { DragScroll } from "../../base/widget/touch/DragScroll";
@@ -69,5 +69,5 @@ const styles = StyleSheet.create({
     borderStyle: "dashed",
     borderColor: colors.colorTheme,
   },
-  plus: { width: dimens.scale(24), height: dimens.scale(24) },
+  plus: { width: scale(24), height: scale(24) },
 });

@@ -7,7 +7,7 @@ import { LoadingView } from "../../base/widget/state/LoadingView";
 import { sendSearch } from "../findDevice";
 import { type Item, textOf } from "../model/items";
 import { blockOf } from "../model/merge";
-import { dimens, pictureAt, strings } from "../resource";
+import { pictureAt, scale, strings } from "../resource";
 import { AddButton, BlockTitle } from "./blocks";
 import { CardIntelligent } from "./CardIntelligent";
 import type { SceneEditorStore } from "./SceneEditorStore";
@@ -69,4 +69,4 @@ const ActionCard = React.memo(
   (before, now) => before.item === now.item && isEqual(before.face, now.face),
 );
 
-const styles = StyleSheet.create({ loading: { height: dimens.scale(200) } });
+const styles = StyleSheet.create({ loading: { height: scale(200) } });

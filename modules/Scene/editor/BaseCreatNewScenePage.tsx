@@ -11,7 +11,7 @@ import { LoadView } from "../../base/widget/state/LoadView";
 import type { SceneMenuNode } from "../cloud";
 import { sceneTypeName } from "../model/constants";
 import { textOf } from "../model/items";
-import { colors, dimens, strings } from "../resource";
+import { colors, dimens, scale, strings } from "../resource";
 import { ValueSheets } from "../values/ValueSheets";
 import { ActionCards } from "./ActionCards";
 import { BlockTitle, type FootAction, FootBar } from "./blocks";
@@ -155,7 +155,6 @@ export abstract class BaseCreatNewScenePage<Stores extends object> extends BaseP
   }
 }
 
-const { scale } = dimens;
 const SIDE = scale(96);
 const styles = StyleSheet.create({
   right: { width: SIDE, flexDirection: "row", alignItems: "center", justifyContent: "flex-end", gap: scale(10) },

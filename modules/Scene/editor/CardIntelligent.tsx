@@ -2,7 +2,7 @@ import * as React from "react";
 import { Image, type ImageSourcePropType, Pressable, StyleSheet, Text, View } from "react-native";
 import { PillButton } from "../../base/widget/button/PillButton";
 import { CardBase, type CardBaseProps } from "../../base/widget/row/CardBase";
-import { colors, dimens, images, strings } from "../resource";
+import { colors, dimens, images, scale, strings } from "../resource";
 import type { Summary } from "./summary";
 import { SummaryLines } from "./SummaryLines";
 
@@ -50,7 +50,7 @@ export function CardIntelligent({ picture, name, summary, onFind, onDelete, onEd
   );
 }
 
-const { scale, innerEdgeDistance: edge } = dimens;
+const { innerEdgeDistance: edge } = dimens;
 const styles = StyleSheet.create({
   card: {
     alignSelf: "center",

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { CardBase, type CardBaseProps } from "../../base/widget/row/CardBase";
 import { ArrowEnd, type ArrowEndProps } from "../../base/widget/row/rightEnds";
-import { dimens } from "../resource";
+import { scale } from "../resource";
 import { SummaryLines } from "./SummaryLines";
 
 /** The card of a condition or of the effective time. It ends in an arrow, unless it is given another picture. */
@@ -11,7 +11,7 @@ export class CardTickCondition extends CardBase<CardBaseProps & ArrowEndProps & 
     return (
       <>
         <SummaryLines lines={lines.filter(Boolean)} />
-        <ArrowEnd {...this.props} size={dimens.scale(rightIcon ? 20 : 16)} />
+        <ArrowEnd {...this.props} size={scale(rightIcon ? 20 : 16)} />
       </>
     );
   }

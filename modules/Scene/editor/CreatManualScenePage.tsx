@@ -4,7 +4,7 @@ import { SceneSavedNotice } from "../../base/notice/SceneSavedNotice";
 import { IconButton } from "../../base/widget/button/IconButton";
 import { CardText } from "../../base/widget/row/CardText";
 import { SCENE_TYPE } from "../model/constants";
-import { dimens, images, pictureAt, strings } from "../resource";
+import { images, pictureAt, scale, strings } from "../resource";
 import { BaseCreatNewScenePage } from "./BaseCreatNewScenePage";
 import { ManualCard } from "./ConditionCards";
 import type { ManualSceneStore } from "./stores";
@@ -54,7 +54,6 @@ export class CreatManualScenePage extends BaseCreatNewScenePage<{ CreatManualSce
   }
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   banner: { width: scale(112), height: scale(44), borderRadius: scale(8) },
   sign: { width: scale(40), height: scale(40) },

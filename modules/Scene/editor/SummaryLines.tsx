@@ -1,6 +1,6 @@
 import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale } from "../resource";
 import type { Summary } from "./summary";
 
 /** The values at the right end of a card. */
@@ -17,7 +17,6 @@ export const SummaryLines = ({ lines, dot }: Summary) => (
   </View>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   column: { flexShrink: 1, maxWidth: scale(200), gap: scale(2), marginLeft: scale(8), marginRight: scale(4) },
   line: { flexDirection: "row", alignItems: "center", justifyContent: "flex-end", gap: scale(6) },

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { BigButton } from "../../base/widget/button/BigButton";
 import { BigCardButton } from "../../base/widget/button/BigCardButton";
 import { SectionHeader } from "../../base/widget/row/SectionHeader";
-import { colors, dimens, images } from "../resource";
+import { colors, dimens, images, scale } from "../resource";
 
 export const BlockTitle = ({ text }: { text: string }) => (
   <View style={styles.title}>
@@ -39,7 +39,7 @@ export function FootBar({ main, isReady, second }: { main: FootAction; isReady: 
   );
 }
 
-const { scale, upAndDownSpacing: spacing } = dimens;
+const { upAndDownSpacing: spacing } = dimens;
 const styles = StyleSheet.create({
   // each card brings the space above it
   title: { marginHorizontal: dimens.outEdgeDistance + scale(4), marginBottom: -spacing },

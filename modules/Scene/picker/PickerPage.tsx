@@ -5,7 +5,7 @@ import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar"
 import { GroupDeviceList, type GroupDeviceListProps } from "../../base/widget/list/GroupDeviceList";
 import { LoadView } from "../../base/widget/state/LoadView";
 import { NoDataWidget } from "../../base/widget/state/NoDataWidget";
-import { colors, dimens } from "../resource";
+import { colors, scale } from "../resource";
 import type { Entry } from "./entries";
 import { PickerRow, type Ticking } from "./PickerRow";
 import type { SceneIntelligentRoomListStore } from "./SceneIntelligentRoomListStore";
@@ -41,7 +41,7 @@ export abstract class PickerPage<Params extends object> extends BasePage<Stores,
       title: strings.choose_device,
       rightText: strings.confirm,
       rightTextStyle: this.hasRooms ? styles.ready : styles.dimmed,
-      leftRightWidth: dimens.scale(60),
+      leftRightWidth: scale(60),
     };
   }
 

@@ -12,7 +12,7 @@ import type { RecommendSceneTemplate } from "../cloud";
 import { BlockTitle } from "../editor/blocks";
 import { ManualCard } from "../editor/ConditionCards";
 import { textOf } from "../model/items";
-import { colors, dimens, images, pictureAt, strings } from "../resource";
+import { colors, dimens, images, pictureAt, scale, strings } from "../resource";
 import type { Offer, RecommendStart, RecommendStore } from "./SceneRecommendEditStore";
 
 const texts = strings.RecommendSceneEdit;
@@ -96,7 +96,6 @@ const Offers = ({ offers, onPress }: { offers: readonly Offer[]; onPress: (offer
   </CardGroup>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   picture: { width: scale(164), height: scale(64), alignSelf: "center", borderRadius: dimens.borderRadius },
   name: { marginTop: scale(12), textAlign: "center", fontSize: dimens.fontSize24, color: colors.colorFontMain },

@@ -3,7 +3,7 @@ import type { ImageSourcePropType } from "react-native";
 import { EmptyView } from "../../base/widget/state/EmptyView";
 import { TwoWheel } from "../../base/widget/wheel/TwoWheel";
 import { AddButton } from "../editor/blocks";
-import { dimens } from "../resource";
+import { scale } from "../resource";
 
 // No page shows these yet; the gallery does.
 
@@ -15,7 +15,7 @@ interface ListEmptyProps {
 }
 
 export const ListEmpty = ({ image, title, btnText, onPressEvent }: ListEmptyProps) => (
-  <EmptyView picture={image} text={title} above={dimens.scale(80)}>
+  <EmptyView picture={image} text={title} above={scale(80)}>
     {!!btnText && <AddButton title={btnText} onPress={() => onPressEvent?.()} />}
   </EmptyView>
 );

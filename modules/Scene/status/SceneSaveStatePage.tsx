@@ -9,7 +9,7 @@ import { PushRow } from "../../kit/scene/PushRow";
 import { type Push, SINKING_STATUS } from "../../kit/scene/PushStatus";
 import { FootButton } from "../../base/widget/button/FootButton";
 import { textOf } from "../model/items";
-import { colors, dimens, images, strings } from "../resource";
+import { colors, dimens, images, scale, strings } from "../resource";
 import type { SaveStateStore } from "./SceneSaveStateStore";
 
 interface Header {
@@ -105,7 +105,6 @@ function SceneSaveDeviceList({ store, deviceList, button }: DeviceListProps) {
   );
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   picture: { width: scale(240), height: scale(240), alignSelf: "center" },
   state: {

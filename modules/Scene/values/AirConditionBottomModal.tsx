@@ -1,7 +1,7 @@
 import { observer } from "mobx-react";
 import { ScrollView, StyleSheet } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { scaleHeight } from "../../base/resource/dimens";
 import { useFoot } from "../../base/widget/layout/PageScroll";
 import { UnitControls } from "../../kit/aircon/UnitControls";
 import type { SheetProps } from "./drafts";
@@ -16,7 +16,7 @@ export const AirConditionBottomModal = observer(function AirConditionBottomModal
   // the grey reaches down over the sheet's white strip, to the edge of the screen
   const foot = useFoot();
   return (
-    <DraftSheet {...sheet} height={dimens.scaleHeight(680)}>
+    <DraftSheet {...sheet} height={scaleHeight(680)}>
       <ScrollView
         scrollEnabled={unit.scrollEnabled}
         showsVerticalScrollIndicator={false}

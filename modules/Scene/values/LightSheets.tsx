@@ -8,7 +8,7 @@ import { images } from "../../kit/light/resource/images";
 import { strings } from "../../kit/light/resource/strings";
 import { TemperatureRing } from "../../kit/light/TemperatureRing";
 import { textOf } from "../model/items";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale, scaleHeight } from "../resource";
 import type { SheetProps } from "./drafts";
 import { DraftSheet } from "./DraftSheet";
 import type { SceneLightPropertyStore } from "./SceneLightPropertyStore";
@@ -104,7 +104,6 @@ const Modes = observer(function Modes({ light }: { light: SceneLightPropertyStor
   );
 });
 
-const { scale, scaleHeight } = dimens;
 const HEIGHT = scaleHeight(680);
 
 const styles = StyleSheet.create({

@@ -6,7 +6,7 @@ import { CommonSingleModal } from "../../base/widget/sheet/CommonSingleModal";
 import { Sheet } from "../../base/widget/sheet/Sheet";
 import { FLOWTYPE } from "../model/constants";
 import { textOf } from "../model/items";
-import { colors, dimens, images } from "../resource";
+import { colors, dimens, images, scale } from "../resource";
 import type { SheetProps } from "./drafts";
 import type { ScenePropertyListStore } from "./ScenePropertyListStore";
 
@@ -30,7 +30,7 @@ export function ValueListSheet({ onSure, ...sheet }: Props) {
 function SwitchBottomModal({ draft, visible, names, onChoose, onCancel }: ListProps) {
   const foot = useFoot();
   const rows = (
-    <View style={[styles.card, { marginBottom: Math.max(foot, dimens.scale(40)) }]}>
+    <View style={[styles.card, { marginBottom: Math.max(foot, scale(40)) }]}>
       {names.map((name, i) => (
         <CardTick
           key={i}

@@ -1,7 +1,7 @@
 import { images as baseImages } from "../../base/resource/images";
 
 export { colors } from "../../base/resource/colors";
-export { dimens } from "../../base/resource/dimens";
+export { dimens, scale } from "../../base/resource/dimens";
 export { strings } from "../../base/resource/strings";
 
 export const images = {

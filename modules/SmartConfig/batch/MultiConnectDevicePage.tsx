@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from "react-native";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { PillButton } from "../../base/widget/button/PillButton";
 import type { ScannedDevice } from "../product";
-import { colors, dimens, images, strings } from "../resource";
+import { colors, dimens, images, scale, strings } from "../resource";
 import { AddingPage } from "../road/AddingPage";
 import { BottomButtons } from "../road/BottomButtons";
 import { Verdict, Progress } from "../road/Headlines";
@@ -102,7 +102,6 @@ export class MultiConnectDevicePage extends AddingPage<MultiConnectDeviceStore, 
   }
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   content: {
     alignItems: "center",

@@ -4,7 +4,7 @@ import { BasePage } from "../../base/page/BasePage";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { LoadView } from "../../base/widget/state/LoadView";
 import type { CatalogueCategory } from "../cloud";
-import { colors, dimens, strings } from "../resource";
+import { colors, dimens, scale, strings } from "../resource";
 import type { Stores } from "../stores";
 import { ProductTile, Tiles } from "./ProductTile";
 
@@ -47,7 +47,6 @@ export class CategoryView extends BasePage<Stores> {
   }
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   category: { marginTop: scale(16) },
   header: { flexDirection: "row", alignItems: "center", justifyContent: "center", marginBottom: scale(8) },

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import { DebounceTouchableOpacity } from "../../base/widget/button/DebounceTouchableOpacity";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale } from "../resource";
 
 interface ProductTileProps {
   picture?: string;
@@ -24,7 +24,6 @@ export const ProductTile = ({ picture, name, remark, onPress }: ProductTileProps
 /** Three to a row. */
 export const Tiles = ({ children }: React.PropsWithChildren) => <View style={styles.tiles}>{children}</View>;
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   tiles: { flexDirection: "row", flexWrap: "wrap", gap: scale(8), paddingHorizontal: dimens.outEdgeDistance },
   tile: {

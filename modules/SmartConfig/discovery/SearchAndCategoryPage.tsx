@@ -4,7 +4,7 @@ import { BasePage } from "../../base/page/BasePage";
 import { DebounceTouchableOpacity } from "../../base/widget/button/DebounceTouchableOpacity";
 import { LoadFailed } from "../../base/widget/state/Blank";
 import type { ScannedDevice } from "../product";
-import { colors, dimens, strings } from "../resource";
+import { colors, dimens, scale, strings } from "../resource";
 import { BottomButtons } from "../road/BottomButtons";
 import { Scanning } from "../road/Scanning";
 import type { Stores } from "../stores";
@@ -113,7 +113,6 @@ export class SearchAndCategoryPage extends BasePage<Stores> {
   }
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   search: { flex: 1, alignItems: "center", paddingTop: scale(72) },
   headline: {

@@ -3,7 +3,7 @@ import { StyleSheet } from "react-native";
 import { BasePage } from "../../base/page/BasePage";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import type { CatalogueProduct } from "../product";
-import { colors, dimens, strings } from "../resource";
+import { colors, scale, strings } from "../resource";
 import type { Stores } from "../stores";
 import { ProductTile, Tiles } from "./ProductTile";
 import { findMissing, offerSettings } from "./radio";
@@ -39,4 +39,4 @@ export class SubCategoryPage extends BasePage<Stores, { products?: CatalogueProd
   }
 }
 
-const styles = StyleSheet.create({ content: { paddingTop: dimens.scale(16) } });
+const styles = StyleSheet.create({ content: { paddingTop: scale(16) } });

@@ -1,6 +1,6 @@
 import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale } from "../resource";
 import { BaseDeviceGuidePage } from "../road/BaseDeviceGuidePage";
 import type { CodeMeshFyDeviceGuideStore } from "./CodeMeshFyDeviceGuideStore";
 
@@ -34,7 +34,6 @@ export class CodeMeshFyDeviceGuidePage extends BaseDeviceGuidePage<CodeMeshFyDev
   }
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   frame: {
     width: scale(311),

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { ActivityIndicator, StyleSheet, Text, View } from "react-native";
 import { linesOf } from "../product";
-import { colors, dimens, strings } from "../resource";
+import { colors, dimens, scale, strings } from "../resource";
 import { BaseConnectDevicePage } from "../road/BaseConnectDevicePage";
 import type { FyQrcodeConnectDeviceStore } from "./FyQrcodeConnectDeviceStore";
 import { QrCode } from "./QrCode";
@@ -36,7 +36,6 @@ export class FyQrcodeConnectDevicePage extends BaseConnectDevicePage<FyQrcodeCon
   }
 }
 
-const { scale } = dimens;
 const SIZE = scale(189);
 const styles = StyleSheet.create({
   middle: { alignItems: "center", paddingTop: scale(24), paddingHorizontal: scale(32) },

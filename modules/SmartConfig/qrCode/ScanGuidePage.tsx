@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Image, ScrollView, StyleSheet, Text } from "react-native";
 import { linesOf } from "../product";
-import { colors, dimens, strings } from "../resource";
+import { colors, dimens, scale, strings } from "../resource";
 import { BottomButtons } from "../road/BottomButtons";
 import { RoadPage } from "../road/RoadPage";
 import type { RoadStore } from "../road/RoadStore";
@@ -32,7 +32,6 @@ export class ScanGuidePage extends RoadPage<RoadStore> {
   }
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   guide: { alignItems: "center", paddingTop: scale(24) },
   headline: { fontSize: dimens.fontSize20, fontWeight: "bold", textAlign: "center", color: colors.colorFontMain },

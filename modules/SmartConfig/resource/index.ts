@@ -1,6 +1,6 @@
 import { colors as baseColors } from "../../base/resource/colors";
 
-export { dimens } from "../../base/resource/dimens";
+export { dimens, scale, scaleHeight } from "../../base/resource/dimens";
 export { images } from "./images";
 export { strings } from "./strings";
 

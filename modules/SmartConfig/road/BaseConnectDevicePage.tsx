@@ -2,7 +2,7 @@ import * as React from "react";
 import { ScrollView, StyleSheet, Text, View } from "react-native";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { BIND_RESULT, BINDING_STATUS } from "../constant";
-import { colors, dimens, images, strings } from "../resource";
+import { colors, dimens, images, scale, strings } from "../resource";
 import { AddingPage } from "./AddingPage";
 import type { BaseConnectDeviceStore } from "./BaseConnectDeviceStore";
 import { BottomButtons } from "./BottomButtons";
@@ -84,7 +84,6 @@ export class BaseConnectDevicePage<
   }
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   result: { alignItems: "center", paddingTop: scale(72), paddingHorizontal: scale(32), paddingBottom: scale(24) },
   reason: {

@@ -2,7 +2,7 @@ import * as React from "react";
 import { Image, ScrollView, StyleSheet, Text } from "react-native";
 import { DebounceTouchableOpacity } from "../../base/widget/button/DebounceTouchableOpacity";
 import { linesOf } from "../product";
-import { colors, dimens, images, strings } from "../resource";
+import { colors, dimens, images, scale, scaleHeight, strings } from "../resource";
 import type { BaseDeviceGuideStore } from "./BaseDeviceGuideStore";
 import { BottomButtons } from "./BottomButtons";
 import { RoadPage } from "./RoadPage";
@@ -71,7 +71,6 @@ export class BaseDeviceGuidePage<Store extends BaseDeviceGuideStore = BaseDevice
   }
 }
 
-const { scale, scaleHeight } = dimens;
 const styles = StyleSheet.create({
   guide: { alignItems: "center", padding: scale(32), paddingTop: scale(24) },
   headline: {

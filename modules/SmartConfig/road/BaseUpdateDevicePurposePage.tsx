@@ -6,7 +6,7 @@ import { CardInput } from "../../base/widget/row/CardInput";
 import { SectionHeader } from "../../base/widget/row/SectionHeader";
 import { LoadFailed } from "../../base/widget/state/Blank";
 import { LoadView } from "../../base/widget/state/LoadView";
-import { colors, dimens, strings } from "../resource";
+import { colors, dimens, scale, strings } from "../resource";
 import type { BaseUpdateDevicePurposeStore } from "./BaseUpdateDevicePurposeStore";
 import { BottomButtons } from "./BottomButtons";
 import { RoadPage } from "./RoadPage";
@@ -95,7 +95,6 @@ const RoomTile = ({ text, label, isChosen, onPress }: RoomTileProps) => (
   </TouchableOpacity>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   content: { paddingHorizontal: dimens.outEdgeDistance, paddingBottom: scale(16) },
   picture: { alignSelf: "center", width: scale(160), height: scale(160), marginTop: scale(8) },

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { DebounceTouchableOpacity } from "../../base/widget/button/DebounceTouchableOpacity";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale } from "../resource";
 
 interface BottomButton {
   text: string;
@@ -27,7 +27,6 @@ export const BottomButtons = ({ buttons }: { buttons: BottomButton[] }) => (
   </View>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   row: {
     flexDirection: "row",

@@ -2,7 +2,7 @@ import * as React from "react";
 import { Image, type ImageSourcePropType, StyleSheet, Text, View } from "react-native";
 import { twoDigits } from "../../base/util/twoDigits";
 import { DebounceTouchableOpacity } from "../../base/widget/button/DebounceTouchableOpacity";
-import { colors, dimens, images, strings } from "../resource";
+import { colors, dimens, images, scale, strings } from "../resource";
 
 const texts = strings.connectDevicePage;
 
@@ -75,7 +75,6 @@ export const FoundRow = ({ picture, name, remark, children }: FoundRowProps) => 
   </View>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   caption: {
     alignSelf: "stretch",

@@ -1,6 +1,6 @@
 import * as React from "react";
 import { Image, type ImageSourcePropType, StyleSheet, Text } from "react-native";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale } from "../resource";
 import { Scanning } from "./Scanning";
 
 interface Words {
@@ -38,7 +38,6 @@ const Headline = ({ text, tip }: Words) => (
   </>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   picture: { width: scale(120), height: scale(120) },
   headline: { marginTop: scale(28), fontSize: dimens.fontSize24, fontWeight: "bold", color: colors.colorFontMain },

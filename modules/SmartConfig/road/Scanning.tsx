@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Animated, Easing, Image, StyleSheet, View } from "react-native";
 import { useNativeDriver } from "../../base/widget/layout/nativeDriver";
-import { colors, dimens, images } from "../resource";
+import { colors, images, scale } from "../resource";
 
 const SPREAD_MS = 3000;
 const RINGS = [0, 1 / 3, 2 / 3];
@@ -37,7 +37,7 @@ function ringAt(time: Animated.Value, start: number) {
   return { opacity: along(0.5, 0), transform: [{ scale: along(0.36, 1) }] };
 }
 
-const SIZE = dimens.scale(260);
+const SIZE = scale(260);
 const styles = StyleSheet.create({
   field: { width: SIZE, height: SIZE, alignItems: "center", justifyContent: "center" },
   ring: {
@@ -47,5 +47,5 @@ const styles = StyleSheet.create({
     borderRadius: SIZE / 2,
     backgroundColor: colors.colorTheme,
   },
-  middle: { width: dimens.scale(112), height: dimens.scale(112) },
+  middle: { width: scale(112), height: scale(112) },
 });

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet, Text } from "react-native";
 import { BINDING_STATUS } from "../constant";
-import { colors, dimens, strings } from "../resource";
+import { colors, dimens, scale, strings } from "../resource";
 import { BaseConnectDevicePage } from "../road/BaseConnectDevicePage";
 
 /** A device that was added may still be without the Wi-Fi: then the user reads what helps. */
@@ -18,5 +18,5 @@ export class WifiMeshConnectDevicePage extends BaseConnectDevicePage {
 }
 
 const styles = StyleSheet.create({
-  lack: { marginTop: dimens.scale(12), fontSize: dimens.fontSize16, color: colors.colorFontSubMain },
+  lack: { marginTop: scale(12), fontSize: dimens.fontSize16, color: colors.colorFontSubMain },
 });

@@ -2,7 +2,7 @@ import * as React from "react";
 import { StyleSheet } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { colors } from "../resource/colors";
-import { dimens } from "../resource/dimens";
+import { scaleHeight } from "../resource/dimens";
 import { images } from "../resource/images";
 import { logUncaught } from "../util/uncaught";
 import { BigButton } from "../widget/button/BigButton";
@@ -33,7 +33,7 @@ export class PageGuard extends React.Component<PageGuardProps, { hasFailed: bool
     return (
       <SafeAreaView style={styles.page}>
         <NavigationBar onLeftPress={this.props.onLeave} />
-        <EmptyView picture={images.noDataIcon()} text="页面出错了" above={dimens.scaleHeight(80)}>
+        <EmptyView picture={images.noDataIcon()} text="页面出错了" above={scaleHeight(80)}>
           <BigButton title="重试" viewStyle={styles.button} onPressEvent={this.retry} />
         </EmptyView>
       </SafeAreaView>
@@ -43,5 +43,5 @@ export class PageGuard extends React.Component<PageGuardProps, { hasFailed: bool
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.colorBackground },
-  button: { marginTop: dimens.scaleHeight(32) },
+  button: { marginTop: scaleHeight(32) },
 });

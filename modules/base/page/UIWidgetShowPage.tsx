@@ -5,7 +5,7 @@ import { withLoading } from "../dialog/withLoading";
 import { CacheTool } from "../plugin/CacheTool";
 import { CommonModal } from "../plugin/CommonModal";
 import { colors } from "../resource/colors";
-import { dimens } from "../resource/dimens";
+import { dimens, scale } from "../resource/dimens";
 import { images } from "../resource/images";
 import { strings } from "../resource/strings";
 import { pause } from "../util/pause";
@@ -144,7 +144,6 @@ const dialogs = {
   showLoading: () => withLoading("加载中...", () => pause(2000)),
 };
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   page: { flex: 1 },
   block: { marginBottom: scale(20), paddingVertical: scale(10), alignItems: "center", backgroundColor: "#e1faff" },

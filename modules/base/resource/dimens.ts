@@ -6,9 +6,9 @@ const { width, height, fontScale } = readScreen();
 const isIOS = platform === "ios";
 
 /** Design units of the 375 x 812 frame to screen units, by width: widths, spacing, icons, most heights. */
-const scale = (x: number) => (x * width) / 375;
+export const scale = (x: number) => (x * width) / 375;
 /** For heights that follow the screen's height. */
-const scaleHeight = (x: number) => (x * height) / 812;
+export const scaleHeight = (x: number) => (x * height) / 812;
 /** For text. The toolkit enlarges text by the user's font scale; dividing by it keeps the size of the design. */
 const setSpText = (x: number) => (x * Math.min(height / 812, width / 375)) / fontScale;
 

@@ -1,7 +1,7 @@
 import type * as React from "react";
 import { StyleSheet, Text } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { images as base } from "../../base/resource/images";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardTick } from "../../base/widget/row/CardTick";
@@ -44,7 +44,6 @@ export class CurtainListPage extends KeyMotorsPage<{ CurtainListStore: CurtainLi
   }
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   heading: { marginTop: scale(12), marginLeft: scale(32), fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
 });

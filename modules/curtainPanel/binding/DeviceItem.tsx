@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Image, StyleSheet, View } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { scale } from "../../base/resource/dimens";
 import { images } from "../../base/resource/images";
 import { PillButton } from "../../base/widget/button/PillButton";
 import { TouchBox } from "../../base/widget/button/TouchBox";
@@ -45,7 +45,6 @@ export function DeviceItem({ motor, onSelect, onRetry }: DeviceItemProps) {
   );
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   row: { width: scale(343) },
   label: { flex: 1, flexDirection: "row", alignItems: "center", columnGap: scale(12) },

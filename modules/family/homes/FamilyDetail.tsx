@@ -8,7 +8,7 @@ import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import type { Family } from "../../kit/family/cloud";
-import { dimens, strings } from "../resource";
+import { scale, strings } from "../resource";
 import { OWNER, VISITOR } from "../sharing/roles";
 import type { Stores } from "../stores";
 import { CardButton } from "../widget/CardButton";
@@ -95,4 +95,4 @@ export class FamilyDetail extends BasePage<Pick<Stores, "FamilyListStore" | "Fam
 }
 
 // a long name leaves the words before it whole
-const styles = StyleSheet.create({ name: { maxWidth: dimens.scale(210) } });
+const styles = StyleSheet.create({ name: { maxWidth: scale(210) } });

@@ -6,7 +6,7 @@ import { CardGroup } from "../../base/widget/row/CardGroup";
 import { LoadView } from "../../base/widget/state/LoadView";
 import type { Family } from "../../kit/family/cloud";
 import { aboutFamily } from "../../kit/family/family";
-import { dimens } from "../resource";
+import { dimens, scale, scaleHeight } from "../resource";
 import type { Stores } from "../stores";
 
 type ListStores = Pick<Stores, "FamilyListStore">;
@@ -53,8 +53,8 @@ export abstract class FamilyListPage<OwnStores extends ListStores = ListStores> 
   }
 }
 
-const SPACE = dimens.screenHeight - dimens.scale(230);
-const LINE = dimens.scaleHeight(72);
+const SPACE = dimens.screenHeight - scale(230);
+const LINE = scaleHeight(72);
 
 /** Of a list that is too long for its space the last line is cut through, which shows that more follow. */
 const heightFor = (lines: number) => (lines * LINE > SPACE ? (Math.round(SPACE / LINE) - 0.5) * LINE : SPACE);

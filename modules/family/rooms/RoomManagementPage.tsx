@@ -8,7 +8,7 @@ import { CardGroup } from "../../base/widget/row/CardGroup";
 import { LoadView } from "../../base/widget/state/LoadView";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import type { FamilyRoom } from "../cloud";
-import { dimens, images, strings } from "../resource";
+import { dimens, images, scale, strings } from "../resource";
 import type { Stores } from "../stores";
 import { CardButton } from "../widget/CardButton";
 import { CardTickRoom } from "../../base/widget/row/CardTickRoom";
@@ -23,7 +23,7 @@ export class RoomManagementPage extends BasePage<Pick<Stores, "FamilyRoomStore">
     return {
       title: familyDetail.roomManagement,
       rightText: showRoomDelCheck ? texts.rightFinishString : familyDetail.edit,
-      leftRightWidth: dimens.scale(60),
+      leftRightWidth: scale(60),
     };
   }
 
@@ -87,5 +87,5 @@ export class RoomManagementPage extends BasePage<Pick<Stores, "FamilyRoomStore">
 
 const styles = StyleSheet.create({
   content: { flex: 1, paddingBottom: dimens.upAndDownSpacing },
-  delete: { width: dimens.scale(24), height: dimens.scale(24) },
+  delete: { width: scale(24), height: scale(24) },
 });

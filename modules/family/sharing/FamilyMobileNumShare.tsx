@@ -10,7 +10,7 @@ import { BigButton } from "../../base/widget/button/BigButton";
 import { Caption } from "../../base/widget/row/Caption";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { NO_ACCOUNT } from "../homes/FamilyDetailStore";
-import { dimens, strings } from "../resource";
+import { dimens, scale, strings } from "../resource";
 import type { Stores } from "../stores";
 import { RoleItem } from "./RoleItem";
 
@@ -62,5 +62,5 @@ export class FamilyMobileNumShare extends BasePage<Pick<Stores, "FamilyDetailSto
 
 const styles = StyleSheet.create({
   content: { alignItems: "center", paddingTop: dimens.upAndDownSpacing },
-  send: { marginTop: dimens.scale(32) },
+  send: { marginTop: scale(32) },
 });

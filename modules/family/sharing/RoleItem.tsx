@@ -1,6 +1,6 @@
 import * as React from "react";
 import { Image, type StyleProp, StyleSheet, Text, TouchableOpacity, View, type ViewStyle } from "react-native";
-import { colors, dimens, images } from "../resource";
+import { colors, dimens, images, scale } from "../resource";
 import type { Role } from "./roles";
 
 interface RoleItemProps extends Omit<Role, "roleType"> {
@@ -29,7 +29,6 @@ export const RoleItem = ({ title, remarkOne, remarkTheme, remarkTwo, ...props }:
   </TouchableOpacity>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   card: {
     width: scale(343),

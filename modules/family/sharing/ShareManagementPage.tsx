@@ -10,7 +10,7 @@ import { LoadView } from "../../base/widget/state/LoadView";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import type { ShareEntry } from "../cloud";
-import { colors, dimens, images, strings } from "../resource";
+import { colors, dimens, images, scale, strings } from "../resource";
 import type { Stores } from "../stores";
 import { CardButton } from "../widget/CardButton";
 import { ListEmpty } from "../../kit/family/ListEmpty";
@@ -27,7 +27,7 @@ export class ShareManagementPage extends BasePage<Pick<Stores, "ShareManagementS
     return {
       title: texts.shareManagement,
       rightText: familyShareUserList.value.length > 0 ? rightText : "",
-      leftRightWidth: dimens.scale(60),
+      leftRightWidth: scale(60),
     };
   }
 
@@ -110,7 +110,6 @@ export class ShareManagementPage extends BasePage<Pick<Stores, "ShareManagementS
   }
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   heading: { marginTop: scale(16), marginHorizontal: dimens.outEdgeDistance + dimens.innerEdgeDistance },
   title: dimens.Font(dimens.fontSize16, colors.colorTheme, scale(24)),

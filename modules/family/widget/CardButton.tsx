@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet } from "react-native";
 import { BigCardButton } from "../../base/widget/button/BigCardButton";
-import { colors, dimens, images } from "../resource";
+import { colors, dimens, images, scale } from "../resource";
 
 interface CardButtonProps {
   title: string;
@@ -24,7 +24,6 @@ export const CardButton = ({ title, adds, deletes, onPress }: CardButtonProps) =
   />
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   space: { marginTop: dimens.upAndDownSpacing },
   apart: { marginTop: scale(32) },

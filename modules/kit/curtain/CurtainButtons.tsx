@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Image, type StyleProp, StyleSheet, Text, TouchableOpacity, View, type ViewStyle } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import type { CurtainCommand } from "./properties";
 import { images } from "./resource/images";
 
@@ -39,7 +39,6 @@ export const CommandRow = ({ buttons, style }: CommandRowProps) => (
   </View>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   card: {
     width: scale(343),

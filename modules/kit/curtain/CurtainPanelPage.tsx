@@ -3,7 +3,7 @@ import * as React from "react";
 import { StyleSheet, View } from "react-native";
 import { PanelPage } from "../../base/page/device/panelPages";
 import type { Navigation } from "../../base/page/Navigation";
-import { dimens } from "../../base/resource/dimens";
+import { scale } from "../../base/resource/dimens";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { CurtainButtons } from "./CurtainButtons";
 import type { CurtainStore } from "./CurtainStore";
@@ -96,6 +96,6 @@ const Scroll = observer(({ store, children }: React.PropsWithChildren<{ store: C
 ));
 
 const styles = StyleSheet.create({
-  picture: { height: dimens.scale(250), marginTop: dimens.scale(80) },
-  alone: { marginBottom: dimens.scale(90) },
+  picture: { height: scale(250), marginTop: scale(80) },
+  alone: { marginBottom: scale(90) },
 });

@@ -2,7 +2,7 @@ import { debounce } from "es-toolkit/function/debounce";
 import * as React from "react";
 import { Animated, StyleSheet, Text, View } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale, scaleHeight } from "../../base/resource/dimens";
 import { everyTap } from "../../base/util/doubleTap";
 import { clampProgress, roundTo } from "../../base/util/progress";
 import { IconButton } from "../../base/widget/button/IconButton";
@@ -95,9 +95,8 @@ export class CurtainSlider extends ProgressControl<CurtainSliderProps> {
 
 const StepButton = React.memo(IconButton);
 
-const { scale } = dimens;
 const LENGTH = scale(240);
-const HEIGHT = dimens.scaleHeight(32);
+const HEIGHT = scaleHeight(32);
 const BEYOND = Math.min(0, (HEIGHT - FINGER) / 2);
 
 const styles = StyleSheet.create({

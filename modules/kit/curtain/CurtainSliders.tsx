@@ -2,7 +2,7 @@ import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { angleLimits, canTurn, type CurtainAction, MAX_ANGLE } from "./angle";
 import { CurtainSlider } from "./CurtainSlider";
 import { strings } from "./resource/strings";
@@ -76,7 +76,6 @@ const Block = ({ title, value, isCard, children }: BlockProps) => (
   </View>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   block: { width: scale(343), alignSelf: "center", gap: scale(12), padding: dimens.innerEdgeDistance },
   card: { marginTop: dimens.upAndDownSpacing, borderRadius: dimens.borderRadius, backgroundColor: colors.white },

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { BigCardButton } from "../../base/widget/button/BigCardButton";
 
 interface WhiteButtonProps {
@@ -17,6 +17,6 @@ export const WhiteButton = ({ title, onPress, isRed }: WhiteButtonProps) => (
 );
 
 const styles = StyleSheet.create({
-  place: { marginTop: dimens.scale(24), marginBottom: dimens.upAndDownSpacing },
+  place: { marginTop: scale(24), marginBottom: dimens.upAndDownSpacing },
   red: { color: colors.red },
 });

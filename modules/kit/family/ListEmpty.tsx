@@ -3,7 +3,7 @@ import { type ImageSourcePropType, type ImageStyle, type StyleProp, StyleSheet, 
 import { BigButton } from "../../base/widget/button/BigButton";
 import { EmptyView } from "../../base/widget/state/EmptyView";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { scale } from "../../base/resource/dimens";
 import { images } from "../../base/resource/images";
 
 interface ListEmptyProps {
@@ -19,7 +19,7 @@ interface ListEmptyProps {
 /** In place of an empty list, with the way to its first entry. */
 export function ListEmpty({ image, title, btnText, onPressEvent, ...look }: ListEmptyProps) {
   return (
-    <EmptyView {...look} picture={image} text={title} above={dimens.scale(80)} between={dimens.scale(8)}>
+    <EmptyView {...look} picture={image} text={title} above={scale(80)} between={scale(8)}>
       {btnText && (
         <BigButton
           title={btnText}
@@ -35,7 +35,6 @@ export function ListEmpty({ image, title, btnText, onPressEvent, ...look }: List
   );
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   space: { marginTop: scale(24) },
   button: { width: scale(180), height: scale(50), backgroundColor: colors.white },

@@ -2,7 +2,7 @@ import type * as React from "react";
 import { Keyboard, StyleSheet } from "react-native";
 import { BasePage } from "../../base/page/BasePage";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { scale } from "../../base/resource/dimens";
 import { BigButton } from "../../base/widget/button/BigButton";
 import { AboveKeyboard } from "../../base/widget/layout/AboveKeyboard";
 import { WifiForm } from "../wifi/WifiForm";
@@ -41,4 +41,4 @@ export class DeviceSetWIFIPage extends BasePage<GatewayStores> {
   }
 }
 
-const styles = StyleSheet.create({ button: { marginVertical: dimens.scale(16) } });
+const styles = StyleSheet.create({ button: { marginVertical: scale(16) } });

@@ -3,7 +3,7 @@ import { Image, StyleSheet, Text } from "react-native";
 import type { ThingValue } from "../../base/host/types";
 import { BasePage } from "../../base/page/BasePage";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { scale } from "../../base/resource/dimens";
 import { BigButton } from "../../base/widget/button/BigButton";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { CardGroup } from "../../base/widget/row/CardGroup";
@@ -50,7 +50,6 @@ export class NetworkDetailsPage extends BasePage<GatewayStores> {
 
 const textOf = (value?: ThingValue) => (typeof value === "string" || typeof value === "number" ? String(value) : "");
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   picture: { alignSelf: "center", width: scale(140), height: scale(140), marginTop: scale(24) },
   grade: {

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Image, StyleSheet, Text, TouchableOpacity } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { images } from "./resource/images";
 import { strings } from "./resource/strings";
 
@@ -15,7 +15,6 @@ export const SetWIFICard = ({ onPressEvent }: { onPressEvent: () => void }) => (
   </TouchableOpacity>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   banner: {
     width: scale(343),

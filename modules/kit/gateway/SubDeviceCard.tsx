@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet, Text } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { PillButton } from "../../base/widget/button/PillButton";
 import { CardBase, type CardBaseProps } from "../../base/widget/row/CardBase";
 import { strings } from "./resource/strings";
@@ -27,7 +27,7 @@ export class SubDeviceCard extends CardBase<SubDeviceCardProps> {
 }
 
 const styles = StyleSheet.create({
-  find: { marginLeft: dimens.scale(8), backgroundColor: colors.colorBackground },
-  status: { marginLeft: dimens.scale(12), fontSize: dimens.fontSize14, color: colors.colorFontRemark },
+  find: { marginLeft: scale(8), backgroundColor: colors.colorBackground },
+  status: { marginLeft: scale(12), fontSize: dimens.fontSize14, color: colors.colorFontRemark },
   online: { color: colors.colorFontMain },
 });

@@ -1,7 +1,7 @@
 import type * as React from "react";
 import { StyleSheet } from "react-native";
 import { BasePage } from "../../base/page/BasePage";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { images } from "../../base/resource/images";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageList } from "../../base/widget/layout/PageScroll";
@@ -18,7 +18,7 @@ export class SubDeviceManagementPage extends BasePage<GatewayStores> {
 
   override navigationOptions(): NavigationBarProps {
     const { title, addMore } = strings.subDevices;
-    return { title, rightText: this.store.isVisitor() ? undefined : addMore, leftRightWidth: dimens.scale(88) };
+    return { title, rightText: this.store.isVisitor() ? undefined : addMore, leftRightWidth: scale(88) };
   }
 
   /** The pages above add devices and move them away. */
@@ -63,5 +63,5 @@ export class SubDeviceManagementPage extends BasePage<GatewayStores> {
 
 const styles = StyleSheet.create({
   row: { alignSelf: "center", marginTop: dimens.upAndDownSpacing, borderRadius: dimens.borderRadius },
-  picture: { width: dimens.scale(44), height: dimens.scale(44) },
+  picture: { width: scale(44), height: scale(44) },
 });

@@ -1,7 +1,7 @@
 import type * as React from "react";
 import { BasePage } from "../../base/page/BasePage";
 import { CommonModal } from "../../base/plugin/CommonModal";
-import { dimens } from "../../base/resource/dimens";
+import { scale } from "../../base/resource/dimens";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { DeviceChoice } from "../../base/widget/list/DeviceChoice";
 import { ExpandPanel } from "../../base/widget/list/ExpandPanel";
@@ -17,7 +17,7 @@ import { strings } from "./strings";
 /** Chooses what a key drives. A tap takes effect at once. */
 export class BindLampPage extends BasePage<{ BindLampStore: typeof BindLampStore }, BindLampParams> {
   override navigationOptions(): NavigationBarProps {
-    return { title: strings.chooseDevice, rightText: strings.createGroup, leftRightWidth: dimens.scale(88) };
+    return { title: strings.chooseDevice, rightText: strings.createGroup, leftRightWidth: scale(88) };
   }
 
   override onOpen(): void {
@@ -80,7 +80,7 @@ export class BindLampPage extends BasePage<{ BindLampStore: typeof BindLampStore
           <GroupDeviceList<BindLampEntry>
             deviceList={rooms}
             customDeviceItem={this.drawEntry}
-            contentInsetBottom={dimens.scale(92)}
+            contentInsetBottom={scale(92)}
             bottomTip={() => strings.chosenDevices(store.SelectedDevices.length)}
             bottomBtnText={strings.nextStep}
             onBottomClick={this.goEdit}

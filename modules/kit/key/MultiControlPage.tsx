@@ -3,7 +3,7 @@ import type * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { BasePage } from "../../base/page/BasePage";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale, scaleHeight } from "../../base/resource/dimens";
 import { images } from "../../base/resource/images";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { Caption } from "../../base/widget/row/Caption";
@@ -80,11 +80,10 @@ export class MultiControlPage extends BasePage<{ common: { MultiControlStore: ty
   }
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   page: { flex: 1 },
   // ends within its fourth card, which shows that it scrolls
-  list: { width: scale(343), maxHeight: Math.min(dimens.screenHeight / 2 - scale(100), dimens.scaleHeight(266)) },
+  list: { width: scale(343), maxHeight: Math.min(dimens.screenHeight / 2 - scale(100), scaleHeight(266)) },
   whole: { flexShrink: 0 },
   none: { padding: scale(16), fontSize: dimens.fontSize14, color: colors.colorFontRemark },
   tip: {

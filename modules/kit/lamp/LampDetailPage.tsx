@@ -8,7 +8,7 @@ import { ColorLight } from "./panel/ColorLight";
 import { ModeStrip } from "./panel/ModeStrip";
 import { NameDialog } from "./panel/NameDialog";
 import { WhiteLight } from "./panel/WhiteLight";
-import { dimens, strings } from "./resource";
+import { scale, strings } from "./resource";
 import type { LampStores } from "./stores";
 
 /** The panel of a lamp or a light group. */
@@ -55,8 +55,8 @@ const styles = StyleSheet.create({
     flex: 1,
     alignSelf: "stretch",
     alignItems: "center",
-    rowGap: dimens.scale(16),
-    paddingBottom: dimens.scale(24),
+    rowGap: scale(16),
+    paddingBottom: scale(24),
   },
   /** In the middle of the room that the rest leaves, which lies near the thumb. */
   light: { flexGrow: 1, alignSelf: "stretch", justifyContent: "center" },

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { type ColorValue, Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { images } from "../../base/resource/images";
 import { FindAndRemove } from "../../base/widget/row/RowFindAndRemove";
 import { DEVICE_STATUS, type DeviceStatus } from "../../base/constant/link";
@@ -83,7 +83,6 @@ export const BoundDevice = ({ name, roomName, icon, hidesIcon, state, color }: B
   </>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   row: {
     minHeight: scale(68),

@@ -2,7 +2,7 @@ import * as React from "react";
 import { StyleSheet, View } from "react-native";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { BigButton } from "../../base/widget/button/BigButton";
 import { CollapsibleView } from "../../base/widget/list/CollapsibleView";
 import { CardText } from "../../base/widget/row/CardText";
@@ -35,7 +35,7 @@ export function GroupDetails({ name, onName, button, children }: GroupDetailsPro
   );
 }
 
-const { scale, upAndDownSpacing } = dimens;
+const { upAndDownSpacing } = dimens;
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: "center", rowGap: upAndDownSpacing, paddingVertical: upAndDownSpacing },
   rest: { flex: 1 },

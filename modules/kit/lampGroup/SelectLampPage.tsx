@@ -1,7 +1,7 @@
 import type * as React from "react";
 import { MESHBLUTOOTHLINKSTATUS } from "../../base/constant/link";
 import { CommonModal } from "../../base/plugin/CommonModal";
-import { dimens } from "../../base/resource/dimens";
+import { scale } from "../../base/resource/dimens";
 import { LoadView } from "../../base/widget/state/LoadView";
 import { GroupFlowPage } from "./GroupFlowPage";
 import type { ListedLamp } from "./members";
@@ -66,7 +66,7 @@ export class SelectLampPage extends GroupFlowPage {
             selection={selection}
             lookOf={this.lookOf}
             showSelectAll
-            contentInsetBottom={dimens.scale(92)}
+            contentInsetBottom={scale(92)}
             bottomTip={() => strings.selectDevices(selection.count)}
             bottomBtnText={strings.nextStep}
             onBottomClick={this.goSaveLampGroup}

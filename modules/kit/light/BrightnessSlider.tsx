@@ -1,6 +1,6 @@
 import { Image, StyleSheet, Text, View } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { LightSlider } from "../../base/widget/touch/LightSlider";
 import { images } from "./resource/images";
 import { high_perToNum, light_Min, LIGHT_MIN_PER, perToNum, SLIDER_LIGHT, THOU_SLIDER_LIGHT } from "./scales";
@@ -52,6 +52,6 @@ export function BrightnessSlider(props: BrightnessSliderProps) {
 
 const styles = StyleSheet.create({
   line: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
-  sun: { width: dimens.scale(20), height: dimens.scale(20) },
+  sun: { width: scale(20), height: scale(20) },
   percent: { fontSize: dimens.fontSize14, color: colors.colorFontMain, fontVariant: ["tabular-nums"] },
 });

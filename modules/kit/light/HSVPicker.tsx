@@ -9,7 +9,7 @@ import {
   View,
 } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { useNativeDriver } from "../../base/widget/layout/nativeDriver";
 import { type Point, TouchSurface } from "../../base/widget/touch/TouchSurface";
 import { type Hsv, toHsv } from "./hsv";
@@ -166,7 +166,6 @@ const actions = [
 /** As fast as it goes without overshoot. */
 const glide = { stiffness: 200, damping: 2 * Math.sqrt(200), mass: 1, useNativeDriver };
 
-const { scale } = dimens;
 const RADIUS = scale(136);
 const THUMB = scale(28);
 

@@ -3,7 +3,7 @@ import * as React from "react";
 import { Animated, Image, type ImageSourcePropType, StyleSheet, Text, View } from "react-native";
 import Svg, { Defs, LinearGradient, Path, Stop } from "react-native-svg";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { roundTo } from "../../base/util/progress";
 import { ProgressControl, type ProgressControlProps } from "../../base/widget/touch/ProgressControl";
 import { type Point, TouchSurface } from "../../base/widget/touch/TouchSurface";
@@ -134,7 +134,6 @@ function Filling({ angle, first, ...arc }: FillingProps) {
   return <Arc {...arc} end={end} />;
 }
 
-const { scale } = dimens;
 const SIZE = scale(250);
 const THICKNESS = scale(30);
 /** Of the line in the middle of the arc. */

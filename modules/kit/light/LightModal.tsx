@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet, View } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { scale, scaleHeight } from "../../base/resource/dimens";
 import { Sheet } from "../../base/widget/sheet/Sheet";
 import { WideButton } from "../../base/widget/button/WideButton";
 import { BrightnessSlider } from "./BrightnessSlider";
@@ -70,7 +70,6 @@ export function LightModal({ visible, start, kelvinRange, hasWheel, hasFloor, ..
   );
 }
 
-const { scale, scaleHeight } = dimens;
 const styles = StyleSheet.create({
   controls: { alignItems: "center", rowGap: scale(20), paddingVertical: scale(20) },
   reset: { width: scale(300), borderRadius: scaleHeight(25), backgroundColor: colors.colorBackground },

@@ -1,6 +1,6 @@
 import { Image, type StyleProp, StyleSheet, Text, TouchableOpacity, type ViewStyle } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 
 interface ModeTileProps {
   name: string;
@@ -26,7 +26,6 @@ export const ModeTile = ({ name, picture, isActive, onPress, style }: ModeTilePr
   </TouchableOpacity>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   tile: { width: scale(102), paddingVertical: scale(12), alignItems: "center", borderRadius: dimens.borderRadius },
   active: { backgroundColor: colors.white },

@@ -1,6 +1,6 @@
 import * as React from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { LoadFailed } from "../../base/widget/state/Blank";
 import { ModeTile } from "./ModeTile";
 
@@ -63,7 +63,7 @@ export function ModeTiles({ tiles, showsEnd, loaded, isDense, onRetry }: ModeTil
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, alignSelf: "stretch" },
   tiles: { flexGrow: 1, paddingHorizontal: dimens.outEdgeDistance },
-  dense: { width: dimens.scale(80) },
+  dense: { width: scale(80) },
   retry: { flexGrow: 1, justifyContent: "center" },
-  tile: { marginRight: dimens.scale(16) },
+  tile: { marginRight: scale(16) },
 });

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet, View } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { scale } from "../../base/resource/dimens";
 import { colorAt } from "../../base/util/color";
 import { LightArc, type Shades } from "./LightArc";
 import { PowerButton } from "./PowerButton";
@@ -70,7 +70,7 @@ export function NewColorLightBar(props: NewColorLightBarProps) {
       />
       <View pointerEvents="box-none" style={styles.middle}>
         {/* a finger that just misses it would set a light */}
-        <PowerButton isOn={isOn} onPress={props.onSwitch} diameter={dimens.scale(68)} reach={dimens.scale(20)} />
+        <PowerButton isOn={isOn} onPress={props.onSwitch} diameter={scale(68)} reach={scale(20)} />
       </View>
     </View>
   );
@@ -83,6 +83,6 @@ const whites: Shades = WHITES.map((color) => ({ color }));
 
 const styles = StyleSheet.create({
   /** The line above the circle is for the value under a finger. */
-  bar: { paddingTop: dimens.scale(24) },
-  middle: { ...StyleSheet.absoluteFill, top: dimens.scale(24), alignItems: "center", justifyContent: "center" },
+  bar: { paddingTop: scale(24) },
+  middle: { ...StyleSheet.absoluteFill, top: scale(24), alignItems: "center", justifyContent: "center" },
 });

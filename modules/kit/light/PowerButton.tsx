@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Image, StyleSheet, TouchableOpacity, View } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { scale } from "../../base/resource/dimens";
 import { images } from "./resource/images";
 import { strings } from "./resource/strings";
 
@@ -39,5 +39,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
     boxShadow: "0 2px 12px rgba(46, 48, 58, 0.12)",
   },
-  icon: { width: dimens.scale(42), height: dimens.scale(42) },
+  icon: { width: scale(42), height: scale(42) },
 });

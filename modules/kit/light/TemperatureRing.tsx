@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { ColorCircle } from "../../base/widget/touch/ColorCircle";
 import { strings } from "./resource/strings";
 import { color_perToControl, COLORSTEP, getColorStep, type KelvinRange } from "./scales";
@@ -46,5 +46,5 @@ export function TemperatureRing(props: TemperatureRingProps) {
 const styles = StyleSheet.create({
   kelvin: { fontSize: dimens.fontSize28, color: colors.colorFontMain, fontVariant: ["tabular-nums"] },
   off: { fontSize: dimens.fontSize20, fontWeight: "bold", color: colors.colorFontMain },
-  name: { marginTop: dimens.scale(4), fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
+  name: { marginTop: scale(4), fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
 });

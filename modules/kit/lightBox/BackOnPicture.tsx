@@ -1,6 +1,6 @@
 import * as React from "react";
 import { Image, type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from "react-native";
-import { dimens } from "../../base/resource/dimens";
+import { scale } from "../../base/resource/dimens";
 import { images } from "../../base/resource/images";
 
 const BACK = "返回";
@@ -20,7 +20,6 @@ export const BackOnPicture = ({ onPress, style }: { onPress: () => void; style?:
   </TouchableOpacity>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   back: {
     alignSelf: "flex-start",

@@ -2,7 +2,7 @@ import type * as React from "react";
 import { Image, type ImageSourcePropType, StyleSheet, Text, View } from "react-native";
 import { BasePage } from "../../base/page/BasePage";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale, scaleHeight } from "../../base/resource/dimens";
 import { images } from "../../base/resource/images";
 import { strings } from "../../base/resource/strings";
 import type { BaseCreateInvoiceStore } from "./InvoiceForm";
@@ -52,7 +52,6 @@ const Step = ({ icon, title, detail }: { icon: ImageSourcePropType; title: strin
   </View>
 );
 
-const { scale, scaleHeight } = dimens;
 const styles = StyleSheet.create({
   content: { flex: 1, alignItems: "center", paddingTop: scaleHeight(48) },
   picture: { width: scale(96), height: scale(96) },

@@ -2,7 +2,7 @@ import { observer } from "mobx-react";
 import * as React from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scaleHeight } from "../../base/resource/dimens";
 import { strings } from "../../base/resource/strings";
 import { JumpInput } from "../../base/widget/input/JumpInput";
 import type { BaseCreateInvoiceStore, InputField } from "./InvoiceForm";
@@ -33,7 +33,7 @@ const Line = observer(({ store, field: { key, name, required, keyboard = "defaul
     autoCapitalize="none"
     autoCorrect={false}
     maxLength={50}
-    height={dimens.scaleHeight(64)}
+    height={scaleHeight(64)}
     labelHeight={21}
     animationDuration={200}
     style={!isFirst && styles.lineAbove}

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet, Text } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scaleHeight } from "../../base/resource/dimens";
 import { DebounceTouchableOpacity } from "../../base/widget/button/DebounceTouchableOpacity";
 
 interface OrderButtonProps {
@@ -17,7 +17,7 @@ export const OrderButton = ({ title, disabled = false, onPress }: OrderButtonPro
   </DebounceTouchableOpacity>
 );
 
-const HEIGHT = dimens.scaleHeight(50);
+const HEIGHT = scaleHeight(50);
 const styles = StyleSheet.create({
   button: {
     height: HEIGHT,

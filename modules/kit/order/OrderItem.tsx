@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from "react-native";
 import type { OrderInfo } from "../../base/cloud/api/order";
 import { INVOICE_STATUS } from "../../base/constant/order";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { strings } from "../../base/resource/strings";
 import { PillButton } from "../../base/widget/button/PillButton";
 
@@ -34,7 +34,6 @@ export function OrderItem({ detail, createInvoice }: { detail: OrderInfo; create
   );
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   card: {
     marginTop: dimens.upAndDownSpacing,

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { images } from "../../base/resource/images";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { LoadView } from "../../base/widget/state/LoadView";
@@ -64,7 +64,6 @@ const LightSceneCircleIcon = ({ url, isChecked }: CellProps) => (
   </View>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   grid: {
     flexDirection: "row",

@@ -2,7 +2,7 @@ import * as React from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import type { SceneSinkingDevice } from "../../base/cloud/api/scene";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { images } from "../../base/resource/images";
 import { PillButton } from "../../base/widget/button/PillButton";
 import { Turning } from "../../base/widget/state/Turning";
@@ -66,7 +66,6 @@ const Outlined = ({ color, ...button }: { title: string; color: string; onPress:
 );
 
 const PALE_RED = "rgba(254,56,36, 0.5)";
-const { scale } = dimens;
 const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: scale(10), paddingHorizontal: scale(38), paddingVertical: scale(10) },
   mark: { width: scale(20), height: scale(20) },

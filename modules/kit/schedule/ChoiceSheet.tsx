@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { images } from "../../base/resource/images";
 import { useFoot } from "../../base/widget/layout/PageScroll";
 import { CardGroup } from "../../base/widget/row/CardGroup";
@@ -57,7 +57,6 @@ const ON_OFF = [
 /** The on/off sheet: what a timer does. */
 export const BottomSheetModal = (props: ChoiceSheetProps) => <ChoiceSheet {...props} choices={ON_OFF} />;
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   row: { width: scale(343), height: scale(56), alignItems: "center", justifyContent: "center" },
   name: { fontSize: dimens.fontSize16, color: colors.colorFontMain },

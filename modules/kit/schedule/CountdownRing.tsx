@@ -2,7 +2,7 @@ import { observer } from "mobx-react";
 import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale, scaleHeight } from "../../base/resource/dimens";
 import { ProgressRing } from "../../base/widget/state/ProgressRing";
 import { strings } from "./resource/strings";
 import type { RunningCountdown } from "./RunningCountdown";
@@ -22,8 +22,8 @@ export const CountdownRing = observer(function CountdownRing({ running, remark }
       <ProgressRing
         label={strings.countdown}
         percent={totalTime ? (leftTime / totalTime) * 100 : 0}
-        size={dimens.scale(276)}
-        stroke={dimens.scale(5)}
+        size={scale(276)}
+        stroke={scale(5)}
       >
         <Text style={styles.figures}>{SecondToHMS(leftTime)}</Text>
         <Text style={styles.remark}>{remark}</Text>
@@ -33,12 +33,12 @@ export const CountdownRing = observer(function CountdownRing({ running, remark }
 });
 
 const styles = StyleSheet.create({
-  place: { flex: 1, alignItems: "center", paddingTop: dimens.scaleHeight(96) },
+  place: { flex: 1, alignItems: "center", paddingTop: scaleHeight(96) },
   figures: {
     fontSize: dimens.fontSize48,
     fontWeight: "bold",
     fontVariant: ["tabular-nums"],
     color: colors.colorFontMain,
   },
-  remark: { marginTop: dimens.scale(8), fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
+  remark: { marginTop: scale(8), fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
 });

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { CardSwitch } from "../../base/widget/row/CardSwitch";
 
 interface ScheduleRowProps {
@@ -28,7 +28,7 @@ export const ScheduleRow = ({ time, remark, status, onPress, onSwitch }: Schedul
 );
 
 const styles = StyleSheet.create({
-  time: { fontSize: dimens.fontSize24, lineHeight: dimens.scale(30), fontVariant: ["tabular-nums"] },
+  time: { fontSize: dimens.fontSize24, lineHeight: scale(30), fontVariant: ["tabular-nums"] },
   disabled: { color: colors.colorFontRemark },
-  remark: { marginTop: dimens.scale(2) },
+  remark: { marginTop: scale(2) },
 });

@@ -1,6 +1,6 @@
 import * as React from "react";
 import { StyleSheet, View } from "react-native";
-import { dimens } from "../../base/resource/dimens";
+import { scale } from "../../base/resource/dimens";
 import { TwoWheel } from "../../base/widget/wheel/TwoWheel";
 import type { HourAndMinute } from "./times";
 
@@ -17,4 +17,4 @@ export const TimeWheels = ({ start, onChange }: TimeWheelsProps) => (
   </View>
 );
 
-const styles = StyleSheet.create({ card: { width: dimens.scale(343), alignSelf: "center" } });
+const styles = StyleSheet.create({ card: { width: scale(343), alignSelf: "center" } });

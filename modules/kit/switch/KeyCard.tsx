@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { scale } from "../../base/resource/dimens";
 import { CardText } from "../../base/widget/row/CardText";
 import type { SwitchKeyRecord } from "./keys";
 import { strings } from "./resource/strings";
@@ -29,6 +29,6 @@ export const KeyCard = ({ of: { iconVo }, duty, onPress }: KeyCardProps) => (
 );
 
 const styles = StyleSheet.create({
-  picture: { width: dimens.scale(40), height: dimens.scale(40), marginRight: dimens.scale(12) },
+  picture: { width: scale(40), height: scale(40), marginRight: scale(12) },
   bound: { color: colors.colorFontSubMain },
 });

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Image, type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { images } from "./resource/images";
 import { strings } from "./resource/strings";
 
@@ -24,8 +24,6 @@ export const SwitchButton = ({ isOn, onPress, style }: SwitchButtonProps) => (
     <Image source={images.switch()} style={[styles.sign, isOn === false && styles.off]} />
   </TouchableOpacity>
 );
-
-const { scale } = dimens;
 
 const styles = StyleSheet.create({
   switch: {

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Image, StyleSheet, View } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { images } from "../../base/resource/images";
 import { DebounceTouchableOpacity } from "../../base/widget/button/DebounceTouchableOpacity";
 import { LineInput } from "../../base/widget/input/LineInput";
@@ -39,7 +39,6 @@ export function PasswordInput({ value = "", placeholder = "", showPassword = fal
   );
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   box: {
     width: scale(343),

@@ -2,7 +2,7 @@ import { observer } from "mobx-react";
 import * as React from "react";
 import { Image, ScrollView, StyleSheet, Text, TouchableOpacity } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { images } from "../../base/resource/images";
 import { SectionHeader } from "../../base/widget/row/SectionHeader";
 import type { HomeWifi } from "./HomeWifi";
@@ -37,7 +37,6 @@ export const WifiForm = observer(({ wifi }: { wifi: HomeWifi }) => (
   </>
 ));
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   form: { paddingHorizontal: dimens.outEdgeDistance, paddingBottom: scale(16) },
   network: {

@@ -2,7 +2,7 @@ import * as React from "react";
 import { Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { CustomSwitch } from "../../base/widget/input/CustomSwitch";
 import type { SceneBrief } from "../cloud";
-import { colors, dimens, images, strings } from "../resource";
+import { colors, dimens, images, scale, scaleHeight, strings } from "../resource";
 
 /** Devices that a card has room for. */
 const PICTURES = 3;
@@ -54,7 +54,6 @@ export const CardAutoScene = React.memo(function CardAutoScene(props: CardAutoSc
   );
 });
 
-const { scale, scaleHeight } = dimens;
 const styles = StyleSheet.create({
   card: {
     width: "100%",

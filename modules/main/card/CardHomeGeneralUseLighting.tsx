@@ -2,7 +2,7 @@ import * as React from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import type { LightingScene } from "../cloud";
 import { Press } from "../Press";
-import { colors, dimens, images, strings } from "../resource";
+import { colors, dimens, images, scale, scaleHeight, strings } from "../resource";
 import { HALF_LINE } from "../Section";
 import { EditCorner } from "./EditCorner";
 
@@ -43,7 +43,6 @@ export function CardHomeGeneralUseLighting({ ref, data, onPressed, onEditPressed
   );
 }
 
-const { scale, scaleHeight } = dimens;
 /** Dimmed as they are, letters would be lost on the grey: a shadow no wider than they are gives them body. */
 const readable = {
   textShadowColor: "rgba(23, 28, 38, 0.75)",

@@ -3,7 +3,7 @@ import { Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { CustomSwitch, flushRight } from "../../base/widget/input/CustomSwitch";
 import type { RoomLight, RoomLightDevice } from "../cloud";
-import { colors, dimens, images, strings } from "../resource";
+import { colors, dimens, images, scale, strings } from "../resource";
 import { RowHomeLightSlider } from "./RowHomeLightSlider";
 
 const texts = { count: (lamps: number) => `共${lamps}个灯`, more: "更多灯", fewer: "收起" };
@@ -13,7 +13,7 @@ const LAMPS_SHOWN = 3;
 
 /** Height of a room's card while its further lamps are folded away, without the arrow to them. */
 export const foldedHeightOf = ({ deviceList }: RoomLight) =>
-  dimens.scale(52 + 16) + Math.min(deviceList.length, LAMPS_SHOWN) * dimens.scale(36 + 30);
+  scale(52 + 16) + Math.min(deviceList.length, LAMPS_SHOWN) * scale(36 + 30);
 
 interface CardHomeLightingControlProps {
   data: RoomLight;
@@ -78,7 +78,6 @@ export const CardHomeLightingControl = React.memo(function CardHomeLightingContr
   );
 });
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   card: {
     width: "100%",

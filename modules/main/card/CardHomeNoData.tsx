@@ -1,6 +1,6 @@
 import * as React from "react";
 import { Image, type ImageSourcePropType, StyleSheet, Text, TouchableOpacity } from "react-native";
-import { colors, dimens, images, strings } from "../resource";
+import { colors, dimens, images, scale, strings } from "../resource";
 
 interface CardHomeNoDataProps {
   title: string;
@@ -30,7 +30,6 @@ export const CardHomeNoData = ({ title, picture = images.homeNoData(), onPressed
   </TouchableOpacity>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   card: {
     width: "100%",

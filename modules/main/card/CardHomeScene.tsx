@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import { Press } from "../Press";
-import { colors, dimens, images } from "../resource";
+import { colors, dimens, images, scale, scaleHeight } from "../resource";
 import { HALF_LINE } from "../Section";
 import { EditCorner } from "./EditCorner";
 
@@ -19,7 +19,7 @@ interface CardHomeSceneProps {
 /** A scene on its cover. */
 export function CardHomeScene({ ref, name = "", icon, height = 64, onPressed, onEditPressed }: CardHomeSceneProps) {
   return (
-    <View ref={ref} style={[styles.card, { height: dimens.scaleHeight(height) }]}>
+    <View ref={ref} style={[styles.card, { height: scaleHeight(height) }]}>
       <Image source={icon ? { uri: icon } : images.scene()} style={styles.cover} />
       <Press accessibilityRole="button" accessibilityLabel={name} onPress={onPressed} style={styles.body}>
         <Text numberOfLines={1} style={styles.name}>
@@ -32,7 +32,6 @@ export function CardHomeScene({ ref, name = "", icon, height = 64, onPressed, on
   );
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   // the colour under a cover that is still on its way
   card: {

@@ -1,6 +1,6 @@
 import * as React from "react";
 import { Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
-import { colors, dimens, images, strings } from "../resource";
+import { colors, dimens, images, scale, scaleHeight, strings } from "../resource";
 
 export interface RecommendedScene {
   name?: string;
@@ -36,7 +36,6 @@ export const CardRecommendScene = ({ data, onPressed }: CardRecommendSceneProps)
   </TouchableOpacity>
 );
 
-const { scale, scaleHeight } = dimens;
 const styles = StyleSheet.create({
   card: {
     width: "100%",

@@ -1,6 +1,6 @@
 import * as React from "react";
 import { Image, type ImageSourcePropType, StyleSheet, TouchableOpacity } from "react-native";
-import { dimens } from "../resource";
+import { scale } from "../resource";
 
 const texts = { edit: (name: string) => `编辑${name}` };
 
@@ -23,7 +23,6 @@ export const EditCorner = ({ name, icon, onPress }: EditCornerProps) => (
   </TouchableOpacity>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   // larger than the icon, for the finger
   reach: {

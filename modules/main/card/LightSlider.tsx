@@ -6,7 +6,7 @@ import { roundTo } from "../../base/util/progress";
 import { useNativeDriver } from "../../base/widget/layout/nativeDriver";
 import { ProgressControl, type ProgressControlProps } from "../../base/widget/touch/ProgressControl";
 import { type Point, TouchSurface } from "../../base/widget/touch/TouchSurface";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale } from "../resource";
 
 interface LightSliderProps extends ProgressControlProps {
   enabled: boolean;
@@ -85,7 +85,6 @@ const gradient = (
   </Svg>
 );
 
-const { scale } = dimens;
 /** Of the track: it fills the room's card. */
 const LENGTH = dimens.screenWidth - scale(72);
 const HEIGHT = scale(30);

@@ -4,7 +4,7 @@ import { DebounceTouchableOpacity } from "../../base/widget/button/DebounceTouch
 import type { RoomLightDevice } from "../cloud";
 import { openPanel } from "../device/openDevice";
 import { perValueToBright, progressOf } from "../lampLight";
-import { colors, dimens, images, strings } from "../resource";
+import { colors, dimens, images, scale, strings } from "../resource";
 import { LightSlider } from "./LightSlider";
 
 const texts = { open: (name: string) => `${name}详情` };
@@ -60,7 +60,6 @@ export const RowHomeLightSlider = React.memo(function RowHomeLightSlider({
   );
 });
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   top: { flexDirection: "row", alignItems: "center", height: scale(36) },
   name: { flexShrink: 1, fontSize: dimens.fontSize14, color: colors.colorFontMain },

@@ -3,13 +3,13 @@ import * as React from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import { DebounceTouchableOpacity } from "../../base/widget/button/DebounceTouchableOpacity";
 import { Press } from "../Press";
-import { colors, dimens, images, strings } from "../resource";
+import { colors, dimens, images, scale, strings } from "../resource";
 import type { DeviceCard } from "./DeviceCard";
 import { openDevice } from "./openDevice";
 
 const texts = { online: "在线", open: (name: string) => `${name}详情` };
 
-export const CARD_HEIGHT = dimens.scale(113);
+export const CARD_HEIGHT = scale(113);
 
 function statusText({ isOnline, isOn, brightness }: DeviceCard): string {
   if (!isOnline) return strings.familyMain.offline;
@@ -63,7 +63,6 @@ export const DeviceItem = observer(function DeviceItem({ ref, card, controllerEv
   );
 });
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   card: {
     width: scale(167),

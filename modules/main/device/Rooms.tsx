@@ -5,7 +5,7 @@ import { Refresh } from "../../base/widget/list/Refresh";
 import { TabView } from "../../base/widget/layout/TabView";
 import type { DeviceRoom } from "../cloud";
 import { DrawnAhead, ScrollDepth } from "../DrawnAhead";
-import { dimens, strings } from "../resource";
+import { dimens, scale, strings } from "../resource";
 import type { DeviceCard } from "./DeviceCard";
 import { CARD_HEIGHT, DeviceItem } from "./DeviceItem";
 
@@ -40,7 +40,7 @@ export function Rooms({ rooms, scroll, newCard, newCardView, ...rest }: RoomsPro
   );
 }
 
-const GAP = dimens.scale(9);
+const GAP = scale(9);
 /** Two cards share a line. */
 const heightPerCard = () => (CARD_HEIGHT + GAP) / 2;
 
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
     alignContent: "flex-start",
     gap: GAP,
     paddingHorizontal: dimens.outEdgeDistance,
-    paddingTop: dimens.scale(4),
+    paddingTop: scale(4),
     paddingBottom: dimens.outEdgeDistance,
   },
 });

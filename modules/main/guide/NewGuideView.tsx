@@ -2,7 +2,7 @@ import * as React from "react";
 import { Image, Modal, Pressable, StyleSheet, Text, View } from "react-native";
 import Svg, { Path, Rect } from "react-native-svg";
 import { Ground } from "../../base/widget/layout/Ground";
-import { colors, dimens, images, strings } from "../resource";
+import { colors, dimens, images, scale, strings } from "../resource";
 import type { Place } from "./bringIntoSight";
 
 const added = "添加成功";
@@ -17,7 +17,7 @@ export interface Guide {
 }
 
 /** From its lower edge on, a card leaves no room for words below it. */
-const LOW = dimens.screenHeight - dimens.scale(300);
+const LOW = dimens.screenHeight - scale(300);
 
 /** Tells once what a tap on a new card does, and points at the card. A tap anywhere closes it. */
 export function NewGuideView({ guide, onRequestClose }: { guide: Guide | undefined; onRequestClose: () => void }) {
@@ -50,7 +50,7 @@ export function NewGuideView({ guide, onRequestClose }: { guide: Guide | undefin
         <Pressable
           accessibilityRole="button"
           onPress={onRequestClose}
-          style={[styles.button, place && place.y > dimens.scale(350) && styles.buttonLow]}
+          style={[styles.button, place && place.y > scale(350) && styles.buttonLow]}
         >
           <Text style={styles.buttonText}>{strings.touchViewBut}</Text>
         </Pressable>
@@ -74,7 +74,6 @@ function Dimmed({ except }: { except: Place | undefined }) {
   );
 }
 
-const { scale } = dimens;
 const HAND = scale(56);
 
 const styles = StyleSheet.create({

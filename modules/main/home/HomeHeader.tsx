@@ -3,7 +3,7 @@ import * as React from "react";
 import { Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import type { UserStore } from "../../base/store/UserStore";
 import { openBundle } from "../../base/bundle/openBundle";
-import { colors, dimens, images } from "../resource";
+import { colors, dimens, images, scale } from "../resource";
 
 const texts = { change: "切换家庭", messages: "消息", add: "添加" };
 
@@ -55,7 +55,6 @@ export const HomeHeader = observer(function HomeHeader({ user, onAdd }: HomeHead
   );
 });
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   bar: {
     flexDirection: "row",

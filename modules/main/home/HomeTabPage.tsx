@@ -7,7 +7,7 @@ import { ScrollDepth } from "../DrawnAhead";
 import { editScene } from "../editScene";
 import { MainTab } from "../MainTab";
 import { openBundle } from "../../base/bundle/openBundle";
-import { dimens, strings } from "../resource";
+import { scale, strings } from "../resource";
 import { SceneScrollNotice } from "../SceneScrollNotice";
 import { AppDuties } from "./AppDuties";
 import { HomeHeader } from "./HomeHeader";
@@ -123,5 +123,5 @@ export class HomeTabPage extends MainTab<Stores> {
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: dimens.scale(20), paddingBottom: dimens.scale(20) },
+  content: { paddingHorizontal: scale(20), paddingBottom: scale(20) },
 });

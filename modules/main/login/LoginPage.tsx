@@ -5,7 +5,7 @@ import { AccountForm, FormError } from "../../base/widget/input/AccountForm";
 import { AreaPhoneInput } from "../../base/widget/input/AreaPhoneInput";
 import { BigButton } from "../../base/widget/button/BigButton";
 import type { CODELOGIN, FORGETPASSWORDLOGIN, PASSWORDLOGIN } from "../constant";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale, scaleHeight } from "../resource";
 import type { LoginStore } from "./LoginStore";
 import { PasswordInput } from "../../base/widget/input/PasswordInput";
 import { VerficationCode } from "../../base/widget/input/VerficationCode";
@@ -110,7 +110,6 @@ export abstract class LoginPage extends BasePage<Stores> {
   }
 }
 
-const { scale, scaleHeight } = dimens;
 const styles = StyleSheet.create({
   // titles stand at one height, with and without a bar above
   noBar: { height: scale(44) },

@@ -8,7 +8,7 @@ import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
 import { LightBoxBanner } from "../LightBoxBanner";
 import { Press } from "../Press";
-import { colors, dimens, images } from "../resource";
+import { colors, dimens, images, scale } from "../resource";
 import { type Entry, openEntry, profile, service, setting, shortcuts } from "./entries";
 
 const support = "技术支持";
@@ -90,7 +90,6 @@ export class MineTabPage extends BasePage<{ UserStore: typeof UserStore }> {
   );
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   content: { paddingHorizontal: dimens.outEdgeDistance, paddingBottom: scale(20), rowGap: dimens.upAndDownSpacing },
   user: { flexDirection: "row", alignItems: "center", paddingVertical: scale(16) },

@@ -1,4 +1,4 @@
-export { dimens } from "../../base/resource/dimens";
+export { dimens, scale, scaleHeight } from "../../base/resource/dimens";
 export { colors } from "./colors";
 export { images } from "./images";
 export { strings } from "./strings";

@@ -10,7 +10,7 @@ import { CardSection } from "../CardSection";
 import type { SceneBrief } from "../cloud";
 import { editLightScene, editScene, lightingSceneEdit } from "../editScene";
 import type { HomeStore } from "../home/HomeStore";
-import { dimens, images, strings } from "../resource";
+import { dimens, images, scale, strings } from "../resource";
 import { Section } from "../Section";
 import type { SceneStore } from "./SceneStore";
 
@@ -155,5 +155,5 @@ const Automations = observer(function Automations({ store, navigation, firstCard
 });
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: dimens.outEdgeDistance, paddingBottom: dimens.scale(20) },
+  content: { paddingHorizontal: dimens.outEdgeDistance, paddingBottom: scale(20) },
 });

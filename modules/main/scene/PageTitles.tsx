@@ -1,6 +1,6 @@
 import * as React from "react";
 import { StyleSheet, Text, TouchableOpacity, View } from "react-native";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale } from "../resource";
 
 /** By page. */
 const titles = ["玩法", "自定义"];
@@ -27,7 +27,6 @@ export const PageTitles = ({ page, onChoose }: PageTitlesProps) => (
   </View>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   // all stand on one line of writing
   row: { flexDirection: "row", alignItems: "baseline", paddingLeft: scale(4) },

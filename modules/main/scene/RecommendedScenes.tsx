@@ -7,7 +7,7 @@ import { LoadView } from "../../base/widget/state/LoadView";
 import { CardHomeScene } from "../card/CardHomeScene";
 import { createSceneLike } from "../editScene";
 import { LightBoxBanner } from "../LightBoxBanner";
-import { colors, dimens, strings } from "../resource";
+import { colors, dimens, scale, strings } from "../resource";
 import { Cards, Placeholders, Section } from "../Section";
 import type { SceneStore } from "./SceneStore";
 
@@ -55,6 +55,6 @@ export const RecommendedScenes = observer(function RecommendedScenes(props: Reco
 });
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: dimens.outEdgeDistance, paddingBottom: dimens.scale(20) },
-  tip: { marginVertical: dimens.scale(10), fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
+  content: { paddingHorizontal: dimens.outEdgeDistance, paddingBottom: scale(20) },
+  tip: { marginVertical: scale(10), fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
 });

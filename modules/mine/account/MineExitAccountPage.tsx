@@ -3,7 +3,7 @@ import { Image, StyleSheet, Text, View } from "react-native";
 import { confirm } from "../../base/dialog/confirm";
 import { BasePage } from "../../base/page/BasePage";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
-import { colors, dimens, images } from "../resource";
+import { colors, dimens, images, scale } from "../resource";
 import { ExitButton } from "./ExitButton";
 import type { ProfileStores } from "./MineMainStore";
 import { strings } from "./strings";
@@ -33,7 +33,6 @@ export class MineExitAccountPage extends BasePage<ProfileStores> {
   }
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   card: {
     marginTop: dimens.upAndDownSpacing,

@@ -8,7 +8,7 @@ import { AreaPhoneInput } from "../../base/widget/input/AreaPhoneInput";
 import { PasswordInput } from "../../base/widget/input/PasswordInput";
 import { VerficationCode } from "../../base/widget/input/VerficationCode";
 import { LoadView } from "../../base/widget/state/LoadView";
-import { colors, dimens } from "../resource";
+import { colors, scaleHeight } from "../resource";
 import type { MineUpdatePwdStore } from "./MineUpdatePwdStore";
 import { strings } from "./strings";
 
@@ -74,4 +74,4 @@ export class MineUpdatePwdPage extends BasePage<{ MineUpdatePwdStore: typeof Min
   }
 }
 
-const styles = StyleSheet.create({ save: { marginTop: dimens.scaleHeight(48), marginBottom: dimens.scaleHeight(16) } });
+const styles = StyleSheet.create({ save: { marginTop: scaleHeight(48), marginBottom: scaleHeight(16) } });

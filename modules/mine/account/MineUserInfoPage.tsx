@@ -10,7 +10,7 @@ import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
 import { LoadFailed } from "../../base/widget/state/Blank";
 import { EntryPage } from "../EntryPage";
-import { colors, dimens, images } from "../resource";
+import { colors, dimens, images, scale } from "../resource";
 import { ExitButton } from "./ExitButton";
 import type { ProfileStores } from "./MineMainStore";
 import { strings } from "./strings";
@@ -61,7 +61,6 @@ export class MineUserInfoPage extends EntryPage<ProfileStores & { UserStore: typ
   }
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   portrait: { alignSelf: "center", alignItems: "center", padding: scale(20), rowGap: scale(12) },
   avatar: { width: scale(88), height: scale(88), borderRadius: scale(44), backgroundColor: colors.white },

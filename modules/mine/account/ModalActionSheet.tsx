@@ -5,7 +5,7 @@ import { useFoot } from "../../base/widget/layout/PageScroll";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CANCEL } from "../../base/widget/sheet/Answer";
 import { Sheet } from "../../base/widget/sheet/Sheet";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale } from "../resource";
 
 interface ModalActionSheetProps {
   visible: boolean;
@@ -40,7 +40,7 @@ export function ModalActionSheet({ visible, actions, buttonTitle, ...events }: M
 }
 
 const styles = StyleSheet.create({
-  row: { width: dimens.scale(343), backgroundColor: colors.white },
+  row: { width: scale(343), backgroundColor: colors.white },
   title: { color: colors.colorFontMain },
   bold: { fontWeight: "bold" },
 });

@@ -8,7 +8,7 @@ import { CardText } from "../../base/widget/row/CardText";
 import { LoadView } from "../../base/widget/state/LoadView";
 import type { ProfileStores } from "../account/MineMainStore";
 import { EntryPage } from "../EntryPage";
-import { colors, dimens, images } from "../resource";
+import { colors, dimens, images, scale } from "../resource";
 import { type Entry, Mine_Main_Cards, profile, shortcuts } from "./entries";
 
 /** The page on which the bundle opens when it is asked for none of its others. */
@@ -68,7 +68,6 @@ export class MineMainPage extends EntryPage<ProfileStores> {
   );
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   user: { height: scale(96), flexDirection: "row", alignItems: "center", padding: dimens.outEdgeDistance },
   avatar: { width: scale(64), height: scale(64), borderRadius: scale(32), backgroundColor: colors.white },

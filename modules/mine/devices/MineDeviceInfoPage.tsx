@@ -12,7 +12,7 @@ import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
 import { LoadView } from "../../base/widget/state/LoadView";
-import { colors, dimens, images } from "../resource";
+import { colors, images, scale } from "../resource";
 import type { DeviceEntry } from "./cloud";
 import type { MineDeviceInfoStore, ShownDevice } from "./MineDeviceInfoStore";
 import { strings } from "./strings";
@@ -95,6 +95,6 @@ export class MineDeviceInfoPage extends BasePage<Stores, DeviceEntry & { isOwner
 }
 
 const styles = StyleSheet.create({
-  copy: { marginLeft: dimens.scale(8) },
+  copy: { marginLeft: scale(8) },
   red: { color: colors.red },
 });

@@ -7,7 +7,7 @@ import {
   TouchableOpacity,
   type ViewStyle,
 } from "react-native";
-import { colors, dimens, images } from "../resource";
+import { colors, dimens, images, scale } from "../resource";
 
 interface ASFeedbackItemProps {
   imageUrl?: string;
@@ -34,7 +34,6 @@ export const ASFeedbackItem = ({ imageUrl, imageSrc, name, onPressEvent, viewSty
   </TouchableOpacity>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   tile: {
     width: scale(107),

@@ -6,7 +6,7 @@ import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { Caption } from "../../base/widget/row/Caption";
 import { LoadView } from "../../base/widget/state/LoadView";
 import { leaveAndTell, type ToldParams } from "../leaveAndTell";
-import { dimens, images } from "../resource";
+import { dimens, images, scale } from "../resource";
 import { ASFeedbackItem } from "./ASFeedbackItem";
 import type { FeedbackProduct } from "./cloud";
 import { strings } from "./strings";
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   tiles: {
     flexDirection: "row",
     flexWrap: "wrap",
-    gap: dimens.scale(11),
+    gap: scale(11),
     marginTop: dimens.upAndDownSpacing,
     marginLeft: dimens.outEdgeDistance,
   },

@@ -3,7 +3,7 @@ import { Image, StyleSheet, Text, View } from "react-native";
 import { BasePage } from "../../base/page/BasePage";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { timestampToTimeChar } from "../dates";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale } from "../resource";
 import { type FeedbackRecord, isAboutApp } from "./cloud";
 import { strings } from "./strings";
 
@@ -39,7 +39,6 @@ export class FeedbackDetailPage extends BasePage<object, { feedbackDetail?: Feed
   }
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   card: {
     rowGap: scale(12),

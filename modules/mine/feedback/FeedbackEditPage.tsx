@@ -5,7 +5,7 @@ import { BigCardButton } from "../../base/widget/button/BigCardButton";
 import { AboveKeyboard } from "../../base/widget/layout/AboveKeyboard";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale } from "../resource";
 import type { FeedbackProduct } from "./cloud";
 import { Pictures, Types } from "./FormParts";
 import { strings } from "./strings";
@@ -59,7 +59,6 @@ export class FeedbackEditPage extends BasePage<FeedbackStores, FeedbackProduct> 
   }
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   card: {
     marginHorizontal: dimens.outEdgeDistance,

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react";
 import { Image, Keyboard, ScrollView, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { IconButton } from "../../base/widget/button/IconButton";
-import { colors, dimens, images } from "../resource";
+import { colors, dimens, images, scale } from "../resource";
 import type { FeedbackForm } from "./FeedbackForm";
 import { strings } from "./strings";
 
@@ -75,7 +75,6 @@ export const Types = observer(function Types({ form }: { form: FeedbackForm }) {
   );
 });
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   pictures: { flexDirection: "row", columnGap: scale(16), marginVertical: scale(16) },
   picture: { width: scale(64), height: scale(64), borderRadius: scale(8), backgroundColor: colors.colorWeakBorder },

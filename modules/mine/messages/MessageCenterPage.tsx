@@ -5,7 +5,7 @@ import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
 import { LoadView } from "../../base/widget/state/LoadView";
 import { EntryPage } from "../EntryPage";
-import { dimens, images } from "../resource";
+import { images, scale } from "../resource";
 import { MESSAGE_TYPE } from "./cloud";
 import type { MessageCenterStore, ShownCategory } from "./MessageCenterStore";
 import { NoMessages } from "./Messages";
@@ -57,5 +57,5 @@ export class MessageCenterPage extends EntryPage<{ MessageCenterStore: typeof Me
 }
 
 const styles = StyleSheet.create({
-  icon: { width: dimens.scale(44), height: dimens.scale(44), marginRight: dimens.scale(12) },
+  icon: { width: scale(44), height: scale(44), marginRight: scale(12) },
 });

@@ -2,7 +2,7 @@ import type * as React from "react";
 import { StyleSheet, Text } from "react-native";
 import { BasePage } from "../../base/page/BasePage";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale } from "../resource";
 import type { MessageItem } from "./cloud";
 import { strings } from "./strings";
 
@@ -27,7 +27,6 @@ export class MessageDetailPage extends BasePage<object, { messageDetail?: Messag
   }
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   page: { paddingHorizontal: scale(24), paddingTop: scale(16) },
   title: { fontSize: dimens.fontSize20, fontWeight: "bold", color: colors.colorFontMain },

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { ActivityIndicator, Image, Pressable, StyleSheet, Text, View } from "react-native";
 import { strings } from "../../base/resource/strings";
-import { colors, dimens, images } from "../resource";
+import { colors, dimens, images, scale } from "../resource";
 import { CardSlice, type RowPlace } from "../../base/widget/row/CardSlice";
 import type { SceneLogFailDevice } from "./cloud";
 import type { SceneRun } from "./SceneListStore";
@@ -97,7 +97,6 @@ const tints = {
   sceneItemTypeColor: "#6C768910",
 };
 
-const { scale } = dimens;
 const INDENT = scale(14);
 const line = { flexDirection: "row", alignItems: "center" } as const;
 const styles = StyleSheet.create({

@@ -1,3 +1,3 @@
 export { colors } from "../../base/resource/colors";
-export { dimens } from "../../base/resource/dimens";
+export { dimens, scale, scaleHeight } from "../../base/resource/dimens";
 export { images } from "./images";

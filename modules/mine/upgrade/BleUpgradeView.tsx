@@ -7,7 +7,7 @@ import { PillButton } from "../../base/widget/button/PillButton";
 import { RoomPanes } from "../../base/widget/list/RoomPanes";
 import { Caption } from "../../base/widget/row/Caption";
 import { LoadView } from "../../base/widget/state/LoadView";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale, scaleHeight } from "../resource";
 import type { LocalUpgrades } from "./BleUpgradeStore";
 import { awaitsUser, hasName, isLowPower, type LocalTask } from "./localTask";
 import { BUTTON_HEIGHT, NothingToUpgrade, ProductPicture, TaskState, UpgradeAllButton } from "./pieces";
@@ -97,13 +97,12 @@ const Status = observer(({ store, task }: RowProps) => {
   return <PillButton isDebounced isFilled title={title} onPress={() => void store.upgrade(task)} />;
 });
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   heading: { alignSelf: "flex-start", marginBottom: dimens.upAndDownSpacing },
   spinner: { marginLeft: scale(6), transform: [{ scale: 0.75 }] },
   tasks: { backgroundColor: colors.white },
   row: {
-    height: dimens.scaleHeight(60),
+    height: scaleHeight(60),
     flexDirection: "row",
     alignItems: "center",
     paddingHorizontal: dimens.innerEdgeDistance,

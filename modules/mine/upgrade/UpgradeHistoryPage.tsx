@@ -3,7 +3,7 @@ import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { BasePage } from "../../base/page/BasePage";
 import { PagedListView, type PagedRow } from "../../base/widget/list/PagedListView";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale } from "../resource";
 import { CardSlice } from "../../base/widget/row/CardSlice";
 import type { UpgradeRecord } from "./cloud";
 import { ProductPicture } from "./pieces";
@@ -41,7 +41,6 @@ const Row = React.memo(({ item, isFirst, isLast }: PagedRow<UpgradeRecord>) => (
   </CardSlice>
 ));
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   row: {
     flexDirection: "row",

@@ -8,7 +8,7 @@ import { PillButton } from "../../base/widget/button/PillButton";
 import { Caption } from "../../base/widget/row/Caption";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { LoadView } from "../../base/widget/state/LoadView";
-import { colors, dimens, images } from "../resource";
+import { colors, dimens, images, scale, scaleHeight } from "../resource";
 import type { CloudUpgradeTask } from "./cloud";
 import { NothingToUpgrade, ProductPicture, TaskState, UpgradeAllButton } from "./pieces";
 import { texts } from "./strings";
@@ -72,11 +72,10 @@ const Line = observer(({ task }: { task: CloudUpgradeTask }) => (
   </View>
 ));
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   card: { width: scale(343) },
   product: { paddingHorizontal: dimens.innerEdgeDistance },
-  head: { height: dimens.scaleHeight(60), flexDirection: "row", alignItems: "center", columnGap: scale(12) },
+  head: { height: scaleHeight(60), flexDirection: "row", alignItems: "center", columnGap: scale(12) },
   fold: { flex: 1, alignSelf: "stretch", flexDirection: "row", alignItems: "center", columnGap: scale(4) },
   name: { flexShrink: 1, fontSize: dimens.fontSize16, color: colors.colorFontMain },
   arrow: { width: scale(16), height: scale(16) },

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Image, StyleSheet, Text } from "react-native";
 import { BigButton } from "../../base/widget/button/BigButton";
-import { colors, dimens, images } from "../resource";
+import { colors, dimens, images, scale, scaleHeight } from "../resource";
 import { texts } from "./strings";
 
 // What the two tabs and the history share.
@@ -27,13 +27,12 @@ export const UpgradeAllButton = ({ isBusy, onPress }: { isBusy: boolean; onPress
   />
 );
 
-export const BUTTON_HEIGHT = dimens.scaleHeight(74);
+export const BUTTON_HEIGHT = scaleHeight(74);
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   picture: { width: scale(32), height: scale(32) },
   state: { fontSize: dimens.fontSize12, color: colors.colorFontSubMain },
-  nothing: { width: dimens.screenWidth, height: scale(260), marginTop: dimens.scaleHeight(44) },
+  nothing: { width: dimens.screenWidth, height: scale(260), marginTop: scaleHeight(44) },
   button: { width: "100%", height: BUTTON_HEIGHT },
   busy: { backgroundColor: colors.colorBorder },
 });

@@ -5,7 +5,7 @@ import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
 import { LoadView } from "../../base/widget/state/LoadView";
 import { EntryPage } from "../EntryPage";
-import { colors, dimens, images } from "../resource";
+import { colors, dimens, images, scale } from "../resource";
 import type { MineVoiceStore, VoiceSkill } from "./MineVoiceStore";
 
 const texts = {
@@ -49,7 +49,6 @@ export class VoiceManagementPage extends EntryPage<{ MineVoiceStore: typeof Mine
   }
 }
 
-const { scale } = dimens;
 const marginHorizontal = dimens.outEdgeDistance + dimens.innerEdgeDistance;
 const styles = StyleSheet.create({
   heading: { marginHorizontal, marginTop: scale(16), fontSize: dimens.fontSize16, color: colors.colorFontMain },

@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native";
 import { CardTick, type CardTickProps } from "../../base/widget/row/CardTick";
-import { dimens, images } from "../resource";
+import { images, scale } from "../resource";
 
 /** A message or a feedback in its list. */
 export const DeletableRow = ({ isDeleting, ...card }: CardTickProps & { isDeleting: boolean }) => (
@@ -14,7 +14,6 @@ export const DeletableRow = ({ isDeleting, ...card }: CardTickProps & { isDeleti
   />
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   mark: { width: scale(24), height: scale(24), marginRight: scale(12) },
   rightText: { flexShrink: 0, minWidth: 0 },

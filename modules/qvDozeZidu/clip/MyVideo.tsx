@@ -6,7 +6,7 @@ import { VIDEO_STATUS } from "../../base/constant/video";
 import { IconButton } from "../../base/widget/button/IconButton";
 import { ModalWindow } from "../../base/widget/sheet/ModalWindow";
 import { QvVideoPlayer } from "../../base/widget/video/QvVideoPlayer";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale } from "../resource";
 import { cameraImages as images } from "../resource/cameraImages";
 import { Loading } from "../widget/Loading";
 import type { ClipPlayer } from "./ClipPlayer";
@@ -17,7 +17,7 @@ interface Props {
   player: ClipPlayer;
 }
 
-const { scale, screenWidth, screenHeight } = dimens;
+const { screenWidth, screenHeight } = dimens;
 
 /** The window in which an event's clip plays, or its picture is shown. */
 export const MyVideo = observer(({ player }: Props) => {

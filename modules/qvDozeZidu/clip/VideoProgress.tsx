@@ -7,13 +7,12 @@ import { IconButton } from "../../base/widget/button/IconButton";
 import { useNativeDriver } from "../../base/widget/layout/nativeDriver";
 import { ProgressControl, type ProgressControlProps } from "../../base/widget/touch/ProgressControl";
 import { type Point, TouchSurface } from "../../base/widget/touch/TouchSurface";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale } from "../resource";
 import { cameraImages as images } from "../resource/cameraImages";
 import { durationText } from "../util/values";
 import type { ClipPlayer } from "./ClipPlayer";
 import { strings } from "./strings";
 
-const { scale } = dimens;
 const [WIDTH, HEIGHT, THUMB] = [scale(170), scale(44), scale(12)];
 
 const minutesText = (seconds: number) => durationText(seconds).slice(3);

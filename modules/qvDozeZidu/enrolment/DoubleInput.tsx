@@ -6,7 +6,7 @@ import { PasswordInput } from "../../base/widget/input/PasswordInput";
 import { Ground } from "../../base/widget/layout/Ground";
 import { Caption } from "../../base/widget/row/Caption";
 import { CardGroup } from "../../base/widget/row/CardGroup";
-import { dimens } from "../resource";
+import { dimens, scale } from "../resource";
 import { strings } from "./strings";
 
 const SHORTEST = 6;
@@ -67,7 +67,6 @@ function Field({
   );
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   page: { flex: 1 },
   card: { width: scale(343), paddingHorizontal: dimens.innerEdgeDistance },

@@ -3,7 +3,7 @@ import { Image, type ImageSourcePropType, StyleSheet, Text, View } from "react-n
 import { BigButton } from "../../base/widget/button/BigButton";
 import { PillButton } from "../../base/widget/button/PillButton";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale, scaleHeight } from "../resource";
 import { strings } from "./strings";
 
 interface GuideProps {
@@ -34,10 +34,9 @@ export const Guide = ({ picture, children, heading, remark, hint, button, onPres
   </PageScroll>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   page: { alignItems: "center" },
-  stage: { minHeight: scale(220), marginTop: dimens.scaleHeight(36), alignItems: "center", justifyContent: "center" },
+  stage: { minHeight: scale(220), marginTop: scaleHeight(36), alignItems: "center", justifyContent: "center" },
   picture: { width: scale(220), height: scale(220) },
   words: { flexGrow: 1, padding: scale(20), gap: scale(10) },
   heading: { textAlign: "center", fontSize: dimens.fontSize18, fontWeight: "bold", color: colors.colorFontMain },

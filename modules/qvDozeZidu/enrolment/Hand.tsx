@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Image, Pressable, StyleSheet, Text, View } from "react-native";
 import { Pager } from "../../base/widget/layout/Pager";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale } from "../resource";
 // the picture is drawn from the same measures; points of the left hand, then of the right
 import measures from "./hand.json";
 import { images } from "./images";
@@ -59,7 +59,6 @@ export const Hand = ({ finger, onChange }: { finger: Finger; onChange: (finger: 
   </>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   tabs: { flexDirection: "row", gap: scale(48) },
   tab: { padding: scale(10), borderBottomWidth: scale(2), borderBottomColor: colors.transparent },

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react";
 import * as React from "react";
 import { Image, ImageBackground, StyleSheet, View } from "react-native";
-import { dimens, strings as common } from "../resource";
+import { scale, strings as common } from "../resource";
 import { DoubleInput } from "./DoubleInput";
 import { type Enrolment, ENROLSTEP } from "./Enrolment";
 import { Guide } from "./Guide";
@@ -119,7 +119,6 @@ export const FaceView = observer(({ store, onBound, onSkip }: EnrolViewProps) =>
   );
 });
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   print: { width: scale(120), height: scale(120) },
   frame: { width: scale(220), height: scale(220), alignItems: "center", justifyContent: "center" },

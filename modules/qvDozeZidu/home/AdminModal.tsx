@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { BigButton } from "../../base/widget/button/BigButton";
-import { colors, dimens, strings as common } from "../resource";
+import { colors, dimens, scale, strings as common } from "../resource";
 import { strings } from "./strings";
 
 const { title, tips } = strings.addAdminTip;
@@ -23,7 +23,6 @@ export const AdminModal = ({ sure }: { sure: () => void }) => (
   </View>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   cover: { zIndex: 1, alignItems: "center", justifyContent: "center", backgroundColor: "rgba(0,0,0,0.3)" },
   box: { width: scale(295), padding: scale(24), borderRadius: dimens.borderRadius, backgroundColor: colors.white },

@@ -10,7 +10,7 @@ import { LoadView } from "../../base/widget/state/LoadView";
 import { StatusItem } from "../../base/widget/state/StatusItem";
 import { holdLock } from "../core/holdLock";
 import { LockPage } from "../core/LockPage";
-import { colors, dimens, images } from "../resource";
+import { colors, dimens, images, scale } from "../resource";
 import { checkBle, checkWifi } from "../util/permissions";
 import { AdminModal } from "./AdminModal";
 import { Entries } from "./Entries";
@@ -131,8 +131,8 @@ export class DozeZiduDetailPage extends LockPage<{ FreeOfferStore: FreeOfferSour
 }
 
 const styles = StyleSheet.create({
-  roads: { height: dimens.scale(32), flexDirection: "row", alignItems: "center", justifyContent: "center" },
-  road: { width: "auto", paddingHorizontal: dimens.scale(10) },
+  roads: { height: scale(32), flexDirection: "row", alignItems: "center", justifyContent: "center" },
+  road: { width: "auto", paddingHorizontal: scale(10) },
   trouble: { color: "#ff7d7d" },
   hint: { fontSize: dimens.fontSize14 },
   action: { color: colors.colorTheme },

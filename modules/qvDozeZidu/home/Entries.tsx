@@ -8,7 +8,7 @@ import { CardText } from "../../base/widget/row/CardText";
 import { LoadFailed } from "../../base/widget/state/Blank";
 import { CMD } from "../constant/commands";
 import type { LockDetailSource } from "../core/LockDetailStore";
-import { dimens, images } from "../resource";
+import { images, scale } from "../resource";
 import { wholeNumber } from "../util/values";
 import { strings } from "./strings";
 
@@ -90,4 +90,4 @@ export const Entries = observer(({ store, navigation }: { store: LockDetailSourc
   </CardGroup>
 ));
 
-const styles = StyleSheet.create({ remark: { marginTop: dimens.scale(2) } });
+const styles = StyleSheet.create({ remark: { marginTop: scale(2) } });

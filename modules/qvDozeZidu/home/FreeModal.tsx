@@ -3,7 +3,7 @@ import { ImageBackground, StyleSheet, Text, View } from "react-native";
 import { BigButton } from "../../base/widget/button/BigButton";
 import { IconButton } from "../../base/widget/button/IconButton";
 import { ModalWindow } from "../../base/widget/sheet/ModalWindow";
-import { colors, dimens, images } from "../resource";
+import { colors, dimens, images, scale } from "../resource";
 import { strings } from "./strings";
 
 const { free } = strings;
@@ -43,7 +43,6 @@ export const FreeModal = ({ visible, month, day, onClick, onClose }: FreeModalPr
   </ModalWindow>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   window: { flex: 1, alignItems: "center", justifyContent: "center" },
   card: {

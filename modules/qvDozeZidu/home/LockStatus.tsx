@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Image, ImageBackground, Pressable, StyleSheet, Text, View } from "react-native";
 import { LOCK_STATE } from "../constant/commands";
-import { colors, dimens, images } from "../resource";
+import { colors, dimens, images, scale } from "../resource";
 import { wholeNumber } from "../util/values";
 import { strings } from "./strings";
 
@@ -55,7 +55,6 @@ export function LockStatus({ lockState, battery, bluetoothStatus, onOpen }: Lock
   );
 }
 
-const { scale } = dimens;
 /** The room inside the battery's outline. */
 const LEVEL_WIDTH = scale(10);
 const styles = StyleSheet.create({

@@ -1,6 +1,6 @@
 import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale } from "../resource";
 
 /** Small print, in line with the texts of the cards. */
 export const Notes = ({ lines }: { lines: string[] }) => (
@@ -14,6 +14,6 @@ export const Notes = ({ lines }: { lines: string[] }) => (
 );
 
 const styles = StyleSheet.create({
-  notes: { marginTop: dimens.scale(16), marginHorizontal: dimens.outEdgeDistance + dimens.innerEdgeDistance },
-  line: { fontSize: dimens.fontSize14, lineHeight: dimens.scale(24), color: colors.colorFontSubMain },
+  notes: { marginTop: scale(16), marginHorizontal: dimens.outEdgeDistance + dimens.innerEdgeDistance },
+  line: { fontSize: dimens.fontSize14, lineHeight: scale(24), color: colors.colorFontSubMain },
 });

@@ -7,7 +7,7 @@ import { PillButton } from "../../base/widget/button/PillButton";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CYCLETIP, ONETIMETIP } from "../constant/keys";
 import { LockDetailStore } from "../core/LockDetailStore";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale } from "../resource";
 import { ShareModal } from "./ShareModal";
 import { strings } from "./strings";
 
@@ -59,7 +59,6 @@ const CodeInput = ({ code }: { code: string }) => (
   </View>
 );
 
-const { scale } = dimens;
 const digit = { fontSize: dimens.fontSize28, fontWeight: "bold", color: colors.colorFontMain } as const;
 const styles = StyleSheet.create({
   card: { width: scale(343), paddingVertical: scale(28), paddingHorizontal: dimens.innerEdgeDistance },

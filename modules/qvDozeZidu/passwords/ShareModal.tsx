@@ -4,7 +4,7 @@ import { once } from "../../base/util/once";
 import { WideButton } from "../../base/widget/button/WideButton";
 import { useFoot } from "../../base/widget/layout/PageScroll";
 import { Sheet } from "../../base/widget/sheet/Sheet";
-import { colors, dimens, strings as common } from "../resource";
+import { colors, dimens, scale, strings as common } from "../resource";
 import { sendByQQ, sendBySms } from "./sendText";
 import { strings } from "./strings";
 
@@ -39,7 +39,7 @@ export function ShareModal({ visible, text, onHide }: { visible: boolean; text: 
   return <Sheet visible={visible} custom={sheet} />;
 }
 
-const { scale, borderRadius } = dimens;
+const { borderRadius } = dimens;
 const styles = StyleSheet.create({
   sheet: { borderTopLeftRadius: borderRadius, borderTopRightRadius: borderRadius, backgroundColor: colors.white },
   title: { marginTop: scale(16), textAlign: "center", fontSize: dimens.fontSize16, color: colors.colorFontMain },

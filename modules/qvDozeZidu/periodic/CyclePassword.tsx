@@ -7,7 +7,7 @@ import { NoDataWidget } from "../../base/widget/state/NoDataWidget";
 import { FootButton } from "../../base/widget/button/FootButton";
 import type { CycleKeyRecord } from "../cloud/records";
 import { ManagePage } from "../core/ManagePage";
-import { dimens } from "../resource";
+import { scale, scaleHeight } from "../resource";
 import { repeatName } from "./cycleKey";
 import { type CyclePasswordListSource, isEnabled } from "./CyclePasswordListStore";
 import { strings } from "./strings";
@@ -59,4 +59,4 @@ export class CyclePassword extends ManagePage<{ CyclePasswordListStore: CyclePas
   }
 }
 
-const styles = StyleSheet.create({ row: { height: dimens.scaleHeight(84) }, remark: { marginTop: dimens.scale(2) } });
+const styles = StyleSheet.create({ row: { height: scaleHeight(84) }, remark: { marginTop: scale(2) } });

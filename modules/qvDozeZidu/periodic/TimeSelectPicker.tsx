@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Sheet } from "../../base/widget/sheet/Sheet";
 import { TwoWheel } from "../../base/widget/wheel/TwoWheel";
-import { dimens, strings as common } from "../resource";
+import { scale, strings as common } from "../resource";
 import { clockText, type HourAndMinute } from "../../kit/schedule/times";
 import { getTime } from "./cycleKey";
 
@@ -30,7 +30,7 @@ export function TimeSelectPicker({ visible, title, time, onSure, onCancel }: Tim
       <TwoWheel
         initLeftIndex={start.hour}
         initRightIndex={start.min}
-        itemHeight={dimens.scale(50)}
+        itemHeight={scale(50)}
         onChange={(left, right) => (turned.current = { hour: left, min: right })}
       />
     </Sheet>

@@ -11,7 +11,7 @@ import { ManagePage } from "../core/ManagePage";
 import type { PasswordSteps } from "../enrolment/passwordStores";
 import { PasswordView } from "../enrolment/views";
 import { PasswordCard } from "../passwords/PasswordCard";
-import { dimens, strings as common } from "../resource";
+import { scale, strings as common } from "../resource";
 import { InputModal } from "../widget/InputModal";
 import { isPassword, repeatName } from "./cycleKey";
 import type { CycleDraft, EditCyclePasswordSource } from "./EditCyclePasswordStore";
@@ -44,7 +44,7 @@ export class EditCyclePassword extends ManagePage<Stores, CycleDraft> {
 
   override navigationOptions(): NavigationBarProps {
     const rightText = this.canSave ? common.sure : undefined;
-    return { title: strings.editTitle, rightText, leftRightWidth: dimens.scale(60) };
+    return { title: strings.editTitle, rightText, leftRightWidth: scale(60) };
   }
 
   override onRightPress(): void {

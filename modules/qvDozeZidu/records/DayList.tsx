@@ -3,7 +3,7 @@ import { StyleSheet, Text } from "react-native";
 import type { PagedList } from "../../base/store/PagedList";
 import { PagedListView } from "../../base/widget/list/PagedListView";
 import { CardSlice } from "../../base/widget/row/CardSlice";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale } from "../resource";
 import { dealDate } from "../util/values";
 
 interface DayListProps<Item> {
@@ -40,7 +40,6 @@ export const DayList = <Item,>({ list, renderRow, heads }: DayListProps<Item>) =
   />
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   slice: { width: scale(343), paddingHorizontal: dimens.innerEdgeDistance },
   first: { marginTop: dimens.upAndDownSpacing },

@@ -3,7 +3,7 @@ import { Image, type ImageSourcePropType, StyleSheet, Text, TouchableOpacity, Vi
 import { createStore } from "../../base/store/Store";
 import { ClipPlayer } from "../clip/ClipPlayer";
 import { MyVideo } from "../clip/MyVideo";
-import { colors, dimens, images } from "../resource";
+import { colors, dimens, images, scale } from "../resource";
 import { cameraImages } from "../resource/cameraImages";
 import { VideoBasePage } from "../video/VideoBasePage";
 import { type DozeZiduEventRecordSource, STORAGE_DAYS } from "./DozeZiduEventRecordStore";
@@ -84,7 +84,6 @@ export class DozeZiduVisitorPage extends VideoBasePage<Stores, { fromLiveVideo?:
   }
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   filters: { flexDirection: "row", justifyContent: "space-between", paddingHorizontal: scale(12) },
   filter: { height: scale(44), paddingHorizontal: scale(16), flexDirection: "row", alignItems: "center" },

@@ -2,7 +2,7 @@ import * as React from "react";
 import { Image, type ImageSourcePropType, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import type { ClipPlayer } from "../clip/ClipPlayer";
 import { VISITORTYPE } from "../constant/options";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale } from "../resource";
 import { cameraImages as images } from "../resource/cameraImages";
 import { DayList } from "./DayList";
 import type { EventPages, ListedEvent } from "./EventPages";
@@ -50,7 +50,6 @@ const EventItem = React.memo(({ item, player }: { item: ListedEvent; player: Cli
   );
 });
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   row: { height: scale(68), flexDirection: "row", alignItems: "center" },
   timeLine: { alignSelf: "stretch", alignItems: "center", gap: scale(4) },

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import type { LockLogRecord } from "../cloud/records";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale } from "../resource";
 import { headOf } from "../users/images";
 import { dealTime, wholeNumber } from "../util/values";
 import { DayList } from "./DayList";
@@ -40,7 +40,6 @@ const LogItem = React.memo(({ item }: { item: LockLogRecord }) => (
   </View>
 ));
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   heads: { flexDirection: "row", paddingVertical: scale(6) },
   head: { fontSize: dimens.fontSize12, color: colors.colorFontRemark },

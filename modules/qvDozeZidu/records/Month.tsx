@@ -4,7 +4,7 @@ import { StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { everyTap } from "../../base/util/doubleTap";
 import { IconButton } from "../../base/widget/button/IconButton";
 import { Pager } from "../../base/widget/layout/Pager";
-import { colors, dimens, images } from "../resource";
+import { colors, dimens, images, scale } from "../resource";
 import { DAY } from "./EventPages";
 import { strings } from "./strings";
 
@@ -22,7 +22,6 @@ export interface MonthProps {
   onMonthChange: (day: string) => void;
 }
 
-const { scale } = dimens;
 const CELL = scale(46);
 /** The month that is shown and its two neighbours stand on a ring, so there is no end to the turning. */
 const RING = [0, 1, 2];

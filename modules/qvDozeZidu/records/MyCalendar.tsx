@@ -3,7 +3,7 @@ import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { Ground } from "../../base/widget/layout/Ground";
 import { Answer } from "../../base/widget/sheet/Answer";
-import { colors, dimens, strings as common } from "../resource";
+import { colors, dimens, scale, strings as common } from "../resource";
 import { Month, type MonthProps } from "./Month";
 import { strings } from "./strings";
 
@@ -40,7 +40,7 @@ export function MyCalendar({ visible, cancel, sure, ...month }: MyCalendarProps)
   );
 }
 
-const { scale, hairlineWidth } = dimens;
+const { hairlineWidth } = dimens;
 const styles = StyleSheet.create({
   cover: {
     position: "absolute",

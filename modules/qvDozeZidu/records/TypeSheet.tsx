@@ -4,7 +4,7 @@ import { useFoot } from "../../base/widget/layout/PageScroll";
 import { Answer } from "../../base/widget/sheet/Answer";
 import { Sheet } from "../../base/widget/sheet/Sheet";
 import { VISITORTYPE } from "../constant/options";
-import { colors, dimens, strings } from "../resource";
+import { colors, dimens, scale, strings } from "../resource";
 import type { EventType } from "./DozeZiduEventRecordStore";
 
 interface TypeSheetProps {
@@ -34,7 +34,7 @@ export function TypeSheet({ visible, chosen, onChoose, onCancel }: TypeSheetProp
   return <Sheet visible={visible} custom={panel} />;
 }
 
-const { scale, borderRadius: radius } = dimens;
+const { borderRadius: radius } = dimens;
 const styles = StyleSheet.create({
   panel: { borderTopLeftRadius: radius, borderTopRightRadius: radius, backgroundColor: colors.white },
   row: { height: scale(52), alignItems: "center", justifyContent: "center" },

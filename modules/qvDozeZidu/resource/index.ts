@@ -1,7 +1,7 @@
 import { images as baseImages } from "../../base/resource/images";
 
 export { colors } from "../../base/resource/colors";
-export { dimens } from "../../base/resource/dimens";
+export { dimens, scale, scaleHeight } from "../../base/resource/dimens";
 export { strings } from "./strings";
 
 /** The pictures of the home page and the settings. The other themes keep their own. */

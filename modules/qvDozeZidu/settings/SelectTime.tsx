@@ -4,7 +4,7 @@ import { twoDigits } from "../../base/util/twoDigits";
 import { Sheet } from "../../base/widget/sheet/Sheet";
 import { Wheel } from "../../base/widget/wheel/Wheel";
 import { CMD, type TimeWindow } from "../constant/commands";
-import { colors, dimens, strings as common } from "../resource";
+import { colors, dimens, scale, strings as common } from "../resource";
 import { strings } from "./strings";
 
 const DIGITS = Array.from({ length: 24 }, (_, hour) => twoDigits(hour));
@@ -41,7 +41,6 @@ export function SelectTime({ visible, initLeftIndex = 0, initRightIndex = 0, onS
   );
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", justifyContent: "space-evenly", paddingHorizontal: scale(8) },
   label: { fontSize: dimens.fontSize14, color: colors.colorFontSubMain },

@@ -6,7 +6,7 @@ import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardSwitch } from "../../base/widget/row/CardSwitch";
 import { CardText } from "../../base/widget/row/CardText";
 import { LoadView } from "../../base/widget/state/LoadView";
-import { colors, dimens } from "../resource";
+import { colors, scale, scaleHeight } from "../resource";
 import { getName } from "../util/values";
 import type { ChoiceRow, Hours, Row, Section, Source } from "./rows";
 
@@ -74,11 +74,10 @@ export function SettingsSection({ section, ...choosers }: { section: Section } &
   );
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   section: { width: scale(343) },
   rows: { marginTop: 0, borderRadius: 0 },
   remark: { marginTop: scale(2) },
   hours: { marginRight: scale(8) },
-  loading: { height: dimens.scaleHeight(50) },
+  loading: { height: scaleHeight(50) },
 });

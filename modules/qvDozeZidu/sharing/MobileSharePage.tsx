@@ -5,7 +5,7 @@ import { AreaPhoneInput } from "../../base/widget/input/AreaPhoneInput";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { LockPage } from "../core/LockPage";
 import { WithLock } from "../core/WithLock";
-import { colors, dimens, strings as common } from "../resource";
+import { colors, dimens, scale, strings as common } from "../resource";
 import type { DeviceShareSource } from "./DeviceShareStore";
 import { strings } from "./strings";
 
@@ -55,7 +55,6 @@ export class MobileSharePage extends LockPage<{ DeviceShareStore: DeviceShareSou
   }
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   content: { alignItems: "center" },
   lead: { width: scale(311), marginVertical: scale(16), fontSize: dimens.fontSize14, color: colors.colorFontSubMain },

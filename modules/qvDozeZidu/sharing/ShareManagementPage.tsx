@@ -10,7 +10,7 @@ import type { DeviceShareRecord } from "../cloud/sharing";
 import { SHARE_STATUS } from "../constant/options";
 import { LockPage } from "../core/LockPage";
 import { WithLock } from "../core/WithLock";
-import { colors, dimens, images } from "../resource";
+import { colors, dimens, images, scale } from "../resource";
 import type { ShareManagementSource } from "./ShareManagementStore";
 import { strings } from "./strings";
 
@@ -90,7 +90,6 @@ export class ShareManagementPage extends LockPage<{ ShareManagementStore: ShareM
   }
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   mark: { width: scale(24), height: scale(24), marginRight: scale(12) },
   date: { marginTop: scale(2) },

@@ -10,7 +10,7 @@ import { LoadFailed } from "../../base/widget/state/Blank";
 import { LoadView } from "../../base/widget/state/LoadView";
 import type { CloudStorageStatus } from "../cloud/records";
 import { LockPage } from "../core/LockPage";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale } from "../resource";
 import { cameraImages } from "../resource/cameraImages";
 import { wholeNumber } from "../util/values";
 import { LoadingModal, RightView, StatusCard } from "./cards";
@@ -89,7 +89,6 @@ export class DozeZiduCloudStoragePage extends LockPage<{ DozeZiduCloudStorageSto
   }
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   buy: {
     width: dimens.screenWidth - 2 * dimens.outEdgeDistance,

@@ -4,7 +4,7 @@ import { Image, ScrollView, StyleSheet, Text, TouchableOpacity, View } from "rea
 import { Pager } from "../../base/widget/layout/Pager";
 import { LoadView } from "../../base/widget/state/LoadView";
 import type { StorageCombo } from "../cloud/records";
-import { colors, dimens, strings as common } from "../resource";
+import { colors, dimens, scale, strings as common } from "../resource";
 import { TextTabs } from "../widget/TextTabs";
 import type { DozeZiduCloudStorageSource } from "./DozeZiduCloudStorageStore";
 import { strings } from "./strings";
@@ -60,7 +60,6 @@ const Plans = observer(({ store, kind, combos }: Props & { kind: string; combos:
   );
 });
 
-const { scale } = dimens;
 const HEIGHT = scale(134);
 const styles = StyleSheet.create({
   list: { marginTop: scale(8) },

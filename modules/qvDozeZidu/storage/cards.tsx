@@ -1,6 +1,6 @@
 import * as React from "react";
 import { Image, Modal, StyleSheet, Text, View } from "react-native";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale } from "../resource";
 import { cameraImages as images } from "../resource/cameraImages";
 import { Loading } from "../widget/Loading";
 import { strings } from "./strings";
@@ -49,7 +49,6 @@ export const LoadingModal = ({ title }: { title: string }) => (
   </Modal>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   card: {
     marginTop: dimens.upAndDownSpacing,

@@ -10,7 +10,7 @@ import { LoadView } from "../../base/widget/state/LoadView";
 import type { LockUserKey } from "../cloud/records";
 import { isAdmin, KEYROLE } from "../constant/keys";
 import { ManagePage } from "../core/ManagePage";
-import { colors, dimens } from "../resource";
+import { colors, scale } from "../resource";
 import { InputModal } from "../widget/InputModal";
 import type { DozeZiduUserDetailSource } from "./DozeZiduUserDetailStore";
 import { PAGETYPE } from "./DozeZiduUserNameStore";
@@ -154,7 +154,6 @@ export class DozeZiduUserDetailPage extends ManagePage<
   }
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   delete: { color: colors.red },
   headPlace: {

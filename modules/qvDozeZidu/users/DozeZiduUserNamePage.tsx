@@ -9,7 +9,7 @@ import { CardInput } from "../../base/widget/row/CardInput";
 import { FootButton } from "../../base/widget/button/FootButton";
 import { USERNAME } from "../constant/keys";
 import { ManagePage } from "../core/ManagePage";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale } from "../resource";
 import { type DozeZiduUserNameSource, type Naming, PAGETYPE } from "./DozeZiduUserNameStore";
 import { strings } from "./strings";
 
@@ -62,6 +62,6 @@ export class DozeZiduUserNamePage extends ManagePage<
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  tags: { flexDirection: "row", flexWrap: "wrap", gap: dimens.scale(16), padding: dimens.outEdgeDistance },
+  tags: { flexDirection: "row", flexWrap: "wrap", gap: scale(16), padding: dimens.outEdgeDistance },
   tag: { borderWidth: dimens.hairlineWidth, borderColor: colors.colorBorder },
 });

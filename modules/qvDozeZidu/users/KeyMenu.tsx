@@ -1,10 +1,9 @@
 import * as React from "react";
 import { Modal, Pressable, StyleSheet, View } from "react-native";
 import { Answer } from "../../base/widget/sheet/Answer";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale } from "../resource";
 import { strings } from "./strings";
 
-const { scale } = dimens;
 const ENTRY_HEIGHT = scale(44);
 
 interface KeyMenuProps {

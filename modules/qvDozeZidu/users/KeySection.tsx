@@ -5,7 +5,7 @@ import { Caption } from "../../base/widget/row/Caption";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import type { LockUserKey } from "../cloud/records";
 import { isAdmin } from "../constant/keys";
-import { colors, dimens, images as common } from "../resource";
+import { colors, dimens, images as common, scale, scaleHeight } from "../resource";
 import { images } from "./images";
 import type { KeyGroup } from "./keyGroups";
 import { strings } from "./strings";
@@ -50,15 +50,14 @@ export const KeySection = ({ group: { kind, data }, onName, onMenu, onAdd }: Key
   </View>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
-  row: { width: scale(343), height: dimens.scaleHeight(56), flexDirection: "row" },
+  row: { width: scale(343), height: scaleHeight(56), flexDirection: "row" },
   label: { flex: 1, flexDirection: "row", alignItems: "center", paddingHorizontal: dimens.innerEdgeDistance },
   icon: { width: scale(32), height: scale(32), marginRight: scale(12) },
   name: { flexShrink: 1, fontSize: dimens.fontSize16, color: colors.colorFontMain },
   role: { flexShrink: 0, marginLeft: scale(4), fontSize: dimens.fontSize14, color: colors.colorFontRemark },
   more: { justifyContent: "center", paddingHorizontal: dimens.innerEdgeDistance },
   arrow: { width: scale(16), height: scale(16) },
-  button: { width: scale(343), height: dimens.scaleHeight(46) },
+  button: { width: scale(343), height: scaleHeight(46) },
   add: { fontSize: dimens.fontSize14, color: colors.colorTheme },
 });

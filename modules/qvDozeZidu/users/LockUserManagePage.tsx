@@ -11,7 +11,7 @@ import { CardText } from "../../base/widget/row/CardText";
 import { LoadView } from "../../base/widget/state/LoadView";
 import type { VirtualUser } from "../cloud/records";
 import { ManagePage } from "../core/ManagePage";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale } from "../resource";
 import type { DozeZiduUserManagerSource } from "./DozeZiduUserManagerStore";
 import { PAGETYPE } from "./DozeZiduUserNameStore";
 import { headOf, images } from "./images";
@@ -99,7 +99,6 @@ export class LockUserManagePage extends ManagePage<{ DozeZiduUserManagerStore: D
   }
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   head: { width: scale(44), height: scale(44), marginRight: scale(12), borderRadius: scale(22) },
   remark: { marginTop: scale(4) },

@@ -2,7 +2,7 @@ import * as React from "react";
 import { Image, StyleSheet, TouchableOpacity, View } from "react-native";
 import { IMAGE_SERVER } from "../../base/util/settings";
 import { Sheet } from "../../base/widget/sheet/Sheet";
-import { colors, dimens, strings as common } from "../resource";
+import { colors, scale, strings as common } from "../resource";
 import { strings } from "./strings";
 
 const AVATARS = [5, 4, 3, 2, 1].map((number) => `${IMAGE_SERVER}doorlock/%E5%A4%B4%E5%83%8F${number}.png`);
@@ -40,7 +40,6 @@ export const SelectImg = ({ visible, onItem, onClose }: SelectImgProps) => (
   </Sheet>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   row: { flexDirection: "row", justifyContent: "space-evenly", paddingVertical: scale(32) },
   avatar: { width: scale(56), height: scale(56), borderRadius: scale(28), backgroundColor: colors.colorBackground },

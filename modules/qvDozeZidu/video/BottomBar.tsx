@@ -1,13 +1,13 @@
 import { observer } from "mobx-react";
 import * as React from "react";
 import { StyleSheet, View } from "react-native";
-import { colors, dimens } from "../resource";
+import { colors, scale } from "../resource";
 import { cameraImages as images } from "../resource/cameraImages";
 import type { DozeZiduLiveVideoSource } from "./DozeZiduLiveVideoStore";
 import { RoundButton } from "./RoundButton";
 import { strings } from "./strings";
 
-export const BAR_HEIGHT = dimens.scale(64);
+export const BAR_HEIGHT = scale(64);
 
 /** The five controls of the live view. Those that need the picture do nothing without it. */
 export const BottomBar = observer(({ live, onPlayBack }: { live: DozeZiduLiveVideoSource; onPlayBack: () => void }) => {
@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "flex-end",
     justifyContent: "space-evenly",
-    paddingBottom: dimens.scale(8),
+    paddingBottom: scale(8),
   },
   bar: { ...foot, height: BAR_HEIGHT, backgroundColor: colors.white },
 });

@@ -5,7 +5,7 @@ import type { InitProps } from "../../base/page/BasePage";
 import type { FromLaunch } from "../../base/page/routes";
 import { PageModal } from "../../base/widget/sheet/PageModal";
 import { EmptyView } from "../../base/widget/state/EmptyView";
-import { colors, dimens } from "../resource";
+import { colors, scale, scaleHeight } from "../resource";
 import { cameraImages as images } from "../resource/cameraImages";
 import { type DozeZiduLiveBellSource, isTimeOut } from "./DozeZiduLiveBellStore";
 import { RoundButton } from "./RoundButton";
@@ -50,8 +50,8 @@ export class DozeZiduLiveBellPage extends StreamPage<{ DozeZiduLiveBellStore: Do
       <EmptyView
         picture={images.door_weijieting_icon()}
         text={strings.bell_timeout}
-        above={dimens.scaleHeight(220)}
-        between={dimens.scale(16)}
+        above={scaleHeight(220)}
+        between={scale(16)}
         imageStyle={styles.missed}
       />
     );
@@ -94,13 +94,13 @@ export class DozeZiduLiveBellPage extends StreamPage<{ DozeZiduLiveBellStore: Do
 }
 
 const styles = StyleSheet.create({
-  missed: { width: dimens.scale(112), height: dimens.scale(112) },
+  missed: { width: scale(112), height: scale(112) },
   buttons: {
     position: "absolute",
     left: 0,
     right: 0,
     bottom: 0,
-    paddingVertical: dimens.scale(16),
+    paddingVertical: scale(16),
     flexDirection: "row",
     justifyContent: "space-around",
     // as the ground: else the picture's lower edge runs through the buttons

@@ -1,6 +1,6 @@
 import * as React from "react";
 import { Image, type ImageSourcePropType, StyleSheet, Text, TouchableOpacity, View } from "react-native";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale } from "../resource";
 
 interface RoundButtonProps {
   label: string;
@@ -30,7 +30,6 @@ export const RoundButton = ({ label, icon, onPress, color, isOnDark, isOn }: Rou
   </TouchableOpacity>
 );
 
-const { scale } = dimens;
 const square = (side: number) => ({ width: scale(side), height: scale(side) });
 const styles = StyleSheet.create({
   button: { minWidth: scale(64), alignItems: "center" },

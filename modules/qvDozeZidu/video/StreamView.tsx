@@ -3,7 +3,7 @@ import * as React from "react";
 import { StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { VIDEO_STATUS } from "../../base/constant/video";
 import { QvVideoPlayer } from "../../base/widget/video/QvVideoPlayer";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale } from "../resource";
 import { Loading } from "../widget/Loading";
 import { strings } from "./strings";
 import type { VideoBaseStore } from "./VideoBaseStore";
@@ -60,7 +60,7 @@ const Progress = observer(({ stream }: { stream: VideoBaseStore }) => (
   <Text style={styles.text}>{strings.progress(stream.progress)}</Text>
 ));
 
-const { scale, screenWidth } = dimens;
+const { screenWidth } = dimens;
 const styles = StyleSheet.create({
   ground: { flex: 1, overflow: "hidden", backgroundColor: "#000" },
   area: { width: screenWidth, height: (screenWidth * 16) / 9, alignItems: "center", justifyContent: "center" },

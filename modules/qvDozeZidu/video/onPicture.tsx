@@ -2,7 +2,7 @@ import * as React from "react";
 import { Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { device } from "../../base/device";
 import { type Option, VIDEOQUALITY } from "../constant/options";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale } from "../resource";
 import { durationText, getName } from "../util/values";
 import { BAR_HEIGHT } from "./BottomBar";
 import { strings } from "./strings";
@@ -71,7 +71,6 @@ export const Thumbnail = ({ path }: { path: string }) => (
   <Image accessibilityLabel={strings.thumbnail} source={{ uri: device.fileAddress(path) }} style={styles.thumbnail} />
 );
 
-const { scale } = dimens;
 const EDGE = scale(16);
 const pill = { position: "absolute", borderRadius: scale(20), backgroundColor: "rgba(0, 0, 0, 0.5)" } as const;
 const styles = StyleSheet.create({

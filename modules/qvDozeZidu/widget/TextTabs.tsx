@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { DebounceTouchableOpacity } from "../../base/widget/button/DebounceTouchableOpacity";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale } from "../resource";
 
 interface TextTabsProps {
   titles: readonly string[];
@@ -34,7 +34,6 @@ export function TextTabs({ titles, selected, onSelect, isCentred }: TextTabsProp
   );
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   tabs: { flexDirection: "row", alignItems: "center", justifyContent: "center" },
   tab: { height: scale(44), paddingHorizontal: scale(18), alignItems: "center", justifyContent: "center" },

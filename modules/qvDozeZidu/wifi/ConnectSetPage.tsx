@@ -5,7 +5,7 @@ import { AboveKeyboard } from "../../base/widget/layout/AboveKeyboard";
 import { WifiForm } from "../../kit/wifi/WifiForm";
 import { LockPage } from "../core/LockPage";
 import { WithLock } from "../core/WithLock";
-import { colors, dimens, strings as common } from "../resource";
+import { colors, scale, strings as common } from "../resource";
 import type { ConnectSetSource } from "./ConnectSetStore";
 import { strings } from "./strings";
 
@@ -38,4 +38,4 @@ export class ConnectSetPage extends LockPage<{ ConnectSetStore: ConnectSetSource
   }
 }
 
-const styles = StyleSheet.create({ next: { marginVertical: dimens.scale(16) } });
+const styles = StyleSheet.create({ next: { marginVertical: scale(16) } });

@@ -1,6 +1,6 @@
 import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
-import { colors, dimens } from "../resource";
+import { colors, dimens, scale } from "../resource";
 
 /** Numbered circles on a line, coloured up to `step`, which counts from 1. */
 export function StepIndicator({ names, step }: { names: string[]; step: number }) {
@@ -26,7 +26,6 @@ export function StepIndicator({ names, step }: { names: string[]; step: number }
   );
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   steps: { flexDirection: "row", paddingHorizontal: dimens.outEdgeDistance, paddingVertical: scale(12) },
   step: { flex: 1 },

@@ -2,7 +2,7 @@ import * as React from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { BasePage } from "../../base/page/BasePage";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { scale } from "../../base/resource/dimens";
 import { throttle } from "../../base/util/throttle";
 import { BigWhiteButton } from "../../base/widget/button/BigWhiteButton";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
@@ -31,7 +31,7 @@ export class CreateTimePage extends BasePage<SocketStores, SocketTimer & { isEdi
     return {
       title: strings.add + TIMETITLE[timeType],
       rightText: timeType === TIMETYPE.COUNTDOWN ? undefined : strings.save,
-      leftRightWidth: dimens.scale(60),
+      leftRightWidth: scale(60),
     };
   }
 
@@ -97,6 +97,6 @@ export class TimeConditionPage extends CustomDaysPage<SocketStores> {
 }
 
 const styles = StyleSheet.create({
-  delete: { width: dimens.scale(343) },
+  delete: { width: scale(343) },
   deleteText: { color: colors.red },
 });

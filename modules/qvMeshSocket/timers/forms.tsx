@@ -2,7 +2,7 @@ import { observer } from "mobx-react";
 import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { colors } from "../../base/resource/colors";
-import { dimens } from "../../base/resource/dimens";
+import { dimens, scale } from "../../base/resource/dimens";
 import { Caption } from "../../base/widget/row/Caption";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
@@ -69,8 +69,8 @@ export const CountDownForm = observer(({ store, opensAt }: FormProps & { opensAt
 
 const styles = StyleSheet.create({
   delay: {
-    marginTop: dimens.scale(4),
-    marginBottom: dimens.scale(20),
+    marginTop: scale(4),
+    marginBottom: scale(20),
     textAlign: "center",
     fontSize: dimens.fontSize16,
     color: colors.colorTheme,

@@ -1,6 +1,6 @@
 import type * as React from "react";
 import { Image, StyleSheet } from "react-native";
-import { dimens } from "../../resource/dimens";
+import { scale } from "../../resource/dimens";
 import { images } from "../../resource/images";
 import { strings } from "../../resource/strings";
 import type { BaseWifiDeviceDetailStore } from "../../store/BaseWifiDeviceDetailStore";
@@ -127,7 +127,7 @@ export abstract class BaseDeviceDetail<
 }
 
 /** Above it there is room for a mesh device's link and battery. */
-export const PICTURE = { top: dimens.scale(60), size: dimens.scale(250) };
+export const PICTURE = { top: scale(60), size: scale(250) };
 
 const styles = StyleSheet.create({
   content: { alignItems: "center" },

@@ -6,7 +6,7 @@ import { confirm } from "../../dialog/confirm";
 import { copyText } from "../../dialog/copyText";
 import { MeshPlugin } from "../../plugin/MeshPlugin";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { scale } from "../../resource/dimens";
 import { images } from "../../resource/images";
 import { strings } from "../../resource/strings";
 import type { BaseDeviceDetailStore } from "../../store/BaseDeviceDetailStore";
@@ -191,6 +191,6 @@ export abstract class BaseDeviceManage<Stores extends object = object, Params ex
 }
 
 const styles = StyleSheet.create({
-  copy: { marginLeft: dimens.scale(8) },
+  copy: { marginLeft: scale(8) },
   delete: { color: colors.red },
 });

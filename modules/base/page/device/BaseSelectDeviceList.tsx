@@ -3,7 +3,7 @@ import { observer } from "mobx-react";
 import * as React from "react";
 import { FlatList, StyleSheet, View } from "react-native";
 import type { Id } from "../../cloud/records";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale, scaleHeight } from "../../resource/dimens";
 import { strings } from "../../resource/strings";
 import { BigButton } from "../../widget/button/BigButton";
 import { DeviceChoice } from "../../widget/list/DeviceChoice";
@@ -66,7 +66,7 @@ export abstract class BaseSelectDeviceList<
 
   override navigationOptions(): NavigationBarProps {
     const { pageTitle, rightText } = this.initData();
-    return { title: pageTitle, rightText, leftRightWidth: dimens.scale(80) };
+    return { title: pageTitle, rightText, leftRightWidth: scale(80) };
   }
 
   override renderContent(): React.ReactNode {
@@ -149,7 +149,7 @@ const Entry = observer(function Entry({ source, device, width }: EntryProps) {
   );
 });
 
-const BUTTON_SPACE = dimens.scaleHeight(90);
+const BUTTON_SPACE = scaleHeight(90);
 const styles = StyleSheet.create({
-  bottom: { position: "absolute", left: 0, right: 0, bottom: dimens.isAndroid ? dimens.scaleHeight(20) : 0 },
+  bottom: { position: "absolute", left: 0, right: 0, bottom: dimens.isAndroid ? scaleHeight(20) : 0 },
 });

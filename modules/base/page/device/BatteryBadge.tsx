@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale } from "../../resource/dimens";
 
 const LOW_PERCENT = 20;
 const text = (percent: number) => `电量 ${percent}%`;
@@ -20,15 +20,15 @@ export function BatteryBadge({ percent }: { percent: number }): React.ReactNode 
 }
 
 const styles = StyleSheet.create({
-  badge: { flexDirection: "row", alignItems: "center", height: dimens.scale(28) },
+  badge: { flexDirection: "row", alignItems: "center", height: scale(28) },
   outline: {
     flexDirection: "row",
-    width: dimens.scale(22),
-    height: dimens.scale(11),
+    width: scale(22),
+    height: scale(11),
     padding: 1.5,
     borderWidth: 1,
     borderRadius: 3,
   },
-  pole: { width: 2, height: dimens.scale(5), marginLeft: 1, borderTopRightRadius: 1, borderBottomRightRadius: 1 },
-  text: { marginLeft: dimens.scale(6), fontSize: dimens.fontSize12 },
+  pole: { width: 2, height: scale(5), marginLeft: 1, borderTopRightRadius: 1, borderBottomRightRadius: 1 },
+  text: { marginLeft: scale(6), fontSize: dimens.fontSize12 },
 });

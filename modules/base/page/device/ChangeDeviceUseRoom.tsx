@@ -4,7 +4,7 @@ import type { RoomRecord } from "../../cloud/api/user";
 import type { Id } from "../../cloud/records";
 import { showActivationDialog } from "../../dialog/showActivationDialog";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { scale } from "../../resource/dimens";
 import { images } from "../../resource/images";
 import { strings } from "../../resource/strings";
 import type { ChangeDeviceUseRoomStore, RoomChoiceParams } from "../../store/ChangeDeviceUseRoomStore";
@@ -37,7 +37,7 @@ export class ChangeDeviceUseRoom extends BasePage<Stores, Params> {
       title: strings.device_room,
       rightText: strings.save,
       rightTextStyle: !this.store.currentRoomItem && styles.off,
-      leftRightWidth: dimens.scale(60),
+      leftRightWidth: scale(60),
     };
   }
 

@@ -2,7 +2,7 @@ import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
 import type { DeviceLogRecord } from "../../cloud/records";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale, scaleHeight } from "../../resource/dimens";
 import { dayLabel } from "../../util/dayLabel";
 
 interface DailyRecordSingleItemProps {
@@ -36,11 +36,11 @@ export function DailyRecordSingleItem({ indexKey, allData, getCurDataIsHas }: Da
 }
 
 const styles = StyleSheet.create({
-  gap: { height: dimens.scaleHeight(8) },
+  gap: { height: scaleHeight(8) },
   day: {
     paddingHorizontal: dimens.outEdgeDistance,
-    paddingTop: dimens.scaleHeight(16),
-    paddingBottom: dimens.scaleHeight(4),
+    paddingTop: scaleHeight(16),
+    paddingBottom: scaleHeight(4),
     backgroundColor: colors.white,
     fontSize: dimens.fontSize12,
     color: colors.colorFontRemark,
@@ -48,11 +48,11 @@ const styles = StyleSheet.create({
   line: {
     flexDirection: "row",
     alignItems: "center",
-    height: dimens.scaleHeight(44),
+    height: scaleHeight(44),
     paddingHorizontal: dimens.outEdgeDistance,
     backgroundColor: colors.white,
   },
-  time: { width: dimens.scale(56), fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
+  time: { width: scale(56), fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
   content: { flex: 1, fontSize: dimens.fontSize14, color: colors.colorFontMain },
   alarm: { color: colors.red },
 });

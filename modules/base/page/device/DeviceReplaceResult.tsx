@@ -3,7 +3,7 @@ import { Image, type ImageSourcePropType, StyleSheet, Text, View } from "react-n
 import type { ReplaceConfigItem } from "../../cloud/api/replacement";
 import { CONFIGURE_STATUS, TOTAL_CONFIGURE_STATUS, type TotalConfigureStatus } from "../../constant/replacement";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale, scaleHeight } from "../../resource/dimens";
 import { images } from "../../resource/images";
 import { strings } from "../../resource/strings";
 import type { DeviceReplaceStore, ReplaceResultEntry } from "../../store/DeviceReplaceStore";
@@ -91,7 +91,6 @@ function Configuration({ config, result, onRetry }: ConfigurationProps) {
   );
 }
 
-const { scale, scaleHeight } = dimens;
 const styles = StyleSheet.create({
   verdict: { alignItems: "center", paddingTop: scaleHeight(48), paddingBottom: scaleHeight(40) },
   picture: { width: scale(96), height: scale(96), marginBottom: scaleHeight(16) },

@@ -1,7 +1,7 @@
 import type * as React from "react";
 import { StyleSheet } from "react-native";
 import type { AvailableDevice } from "../../cloud/api/gateway";
-import { dimens } from "../../resource/dimens";
+import { scale } from "../../resource/dimens";
 import { strings } from "../../resource/strings";
 import type { GatewayAddDeviceStore } from "../../store/GatewayAddDeviceStore";
 import { PageList } from "../../widget/layout/PageScroll";
@@ -46,6 +46,6 @@ export class GatewayAddSubDevice extends BasePage<Stores, FromLaunch<{ iotId: st
 }
 
 const styles = StyleSheet.create({
-  picture: { width: dimens.scale(32), height: dimens.scale(32), marginRight: dimens.scale(12) },
+  picture: { width: scale(32), height: scale(32), marginRight: scale(12) },
   name: { fontWeight: "bold" },
 });

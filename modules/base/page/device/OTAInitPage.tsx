@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet, Text } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scaleHeight } from "../../resource/dimens";
 import { strings } from "../../resource/strings";
 import { PageScroll } from "../../widget/layout/PageScroll";
 import { BigWhiteButton } from "../../widget/button/BigWhiteButton";
@@ -27,6 +27,6 @@ export class OTAInitPage extends BasePage {
 }
 
 const styles = StyleSheet.create({
-  versions: { alignItems: "center", paddingTop: dimens.scaleHeight(80) },
+  versions: { alignItems: "center", paddingTop: scaleHeight(80) },
   version: { marginBottom: dimens.upAndDownSpacing, fontSize: dimens.fontSize16, color: colors.colorFontMain },
 });

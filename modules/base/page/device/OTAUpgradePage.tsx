@@ -4,7 +4,7 @@ import { TASK_PROVIDER_MODE } from "../../constant/upgrade";
 import { confirm } from "../../dialog/confirm";
 import { CommonModal } from "../../plugin/CommonModal";
 import { UtilPlugin } from "../../plugin/UtilPlugin";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale, scaleHeight } from "../../resource/dimens";
 import { images } from "../../resource/images";
 import { strings } from "../../resource/strings";
 import type { UpgradedDevice } from "../../store/upgrade/FyUpgradeStore";
@@ -155,5 +155,5 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
 }
 
 const styles = StyleSheet.create({
-  nothing: { width: dimens.screenWidth, height: dimens.scale(260), marginTop: dimens.scaleHeight(44) },
+  nothing: { width: dimens.screenWidth, height: scale(260), marginTop: scaleHeight(44) },
 });

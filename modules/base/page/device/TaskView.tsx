@@ -2,7 +2,7 @@ import * as React from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import { TASK_PROVIDER_MODE } from "../../constant/upgrade";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale, scaleHeight } from "../../resource/dimens";
 import { strings } from "../../resource/strings";
 import type { ShownTask } from "../../store/upgrade/UpgradeProvider";
 import { PillButton } from "../../widget/button/PillButton";
@@ -41,7 +41,6 @@ export function TaskView({ task = {}, progress = 0, upgrading = false, onClickUp
   );
 }
 
-const { scale, scaleHeight } = dimens;
 const styles = StyleSheet.create({
   row: {
     width: scale(343),

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale } from "../../resource/dimens";
 import { strings } from "../../resource/strings";
 
 const { ota: texts } = strings;
@@ -36,7 +36,6 @@ export function UpgradeProgress({ percent, isSmall, showsZero }: UpgradeProgress
   );
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   state: { fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
   progress: { flexDirection: "row", alignItems: "center" },

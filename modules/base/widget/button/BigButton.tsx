@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { scale, scaleHeight } from "../../resource/dimens";
 import { WideButton, type WideButtonProps } from "./WideButton";
 
 /** The button that ends a page: confirm, save, next step, add. */
@@ -17,7 +17,7 @@ export function BigButton({ isCanClick = true, buttonStyle, titleStyle, ...rest 
 }
 
 const styles = StyleSheet.create({
-  button: { width: dimens.scale(298), borderRadius: dimens.scaleHeight(25), backgroundColor: colors.colorTheme },
+  button: { width: scale(298), borderRadius: scaleHeight(25), backgroundColor: colors.colorTheme },
   buttonOff: { backgroundColor: colors.colorBackground },
   title: { color: colors.white },
   titleOff: { color: colors.colorFontRemark },

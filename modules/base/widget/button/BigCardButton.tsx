@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale } from "../../resource/dimens";
 import { WideButton, type WideButtonProps } from "./WideButton";
 
 /** A white button in the shape of the cards above it. */
@@ -10,6 +10,6 @@ export const BigCardButton = ({ buttonStyle, titleStyle, ...rest }: WideButtonPr
 );
 
 const styles = StyleSheet.create({
-  button: { width: dimens.scale(343), borderRadius: dimens.borderRadius, backgroundColor: colors.white },
+  button: { width: scale(343), borderRadius: dimens.borderRadius, backgroundColor: colors.white },
   title: { color: colors.colorTheme },
 });

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { type StyleProp, StyleSheet, Text, TouchableOpacity, type ViewStyle } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale } from "../../resource/dimens";
 
 interface ClearBtnProps {
   onClick?: () => void;
@@ -22,10 +22,10 @@ const styles = StyleSheet.create({
     alignSelf: "center",
     alignItems: "center",
     justifyContent: "center",
-    width: dimens.scale(220),
-    height: dimens.scale(50),
-    borderWidth: dimens.scale(1),
-    borderRadius: dimens.scale(50),
+    width: scale(220),
+    height: scale(50),
+    borderWidth: scale(1),
+    borderRadius: scale(50),
     borderColor: colors.colorTheme,
   },
   text: { color: colors.colorTheme, fontSize: dimens.fontSize14 },

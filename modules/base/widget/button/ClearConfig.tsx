@@ -1,7 +1,7 @@
 import { observer } from "mobx-react";
 import * as React from "react";
 import { StyleSheet } from "react-native";
-import { dimens } from "../../resource/dimens";
+import { scale } from "../../resource/dimens";
 import type { ConfigClearing } from "../../store/ConfigClearing";
 import { ClearModal } from "../sheet/ClearModal";
 import { ClearBtn } from "./ClearBtn";
@@ -37,4 +37,4 @@ export const ClearConfig = observer(function ClearConfig({ of: store }: ClearCon
   );
 });
 
-const styles = StyleSheet.create({ button: { marginVertical: dimens.scale(24) } });
+const styles = StyleSheet.create({ button: { marginVertical: scale(24) } });

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale } from "../../resource/dimens";
 import { BigButton } from "./BigButton";
 
 interface FootButtonProps {
@@ -17,6 +17,6 @@ export const FootButton = ({ title, onPress, isOnWhite }: FootButtonProps) => (
 );
 
 const styles = StyleSheet.create({
-  foot: { paddingTop: dimens.upAndDownSpacing, paddingBottom: dimens.scale(16) },
+  foot: { paddingTop: dimens.upAndDownSpacing, paddingBottom: scale(16) },
   white: { backgroundColor: colors.white },
 });

@@ -7,7 +7,7 @@ import {
   TouchableOpacity,
   type ViewStyle,
 } from "react-native";
-import { dimens } from "../../resource/dimens";
+import { scale } from "../../resource/dimens";
 import { FINGER } from "../touch/reach";
 
 interface IconButtonProps {
@@ -22,7 +22,7 @@ interface IconButtonProps {
 
 /** A small picture that takes a finger around it too, and no more room than the picture. */
 export function IconButton({ label, icon, size = 16, onPress, style, iconStyle }: IconButtonProps) {
-  const side = dimens.scale(size);
+  const side = scale(size);
   const around = Math.max(0, (FINGER - side) / 2);
   return (
     <TouchableOpacity

@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale } from "../../resource/dimens";
 import { DebounceTouchableOpacity } from "./DebounceTouchableOpacity";
 
 interface PillButtonProps {
@@ -44,7 +44,6 @@ export function PillButton(props: PillButtonProps) {
 }
 
 const upAndDown = { top: 8, bottom: 8 };
-const { scale } = dimens;
 const styles = StyleSheet.create({
   pill: {
     height: scale(30),

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale } from "../../resource/dimens";
 import { DebounceTouchableOpacity } from "./DebounceTouchableOpacity";
 
 interface PillTabsProps {
@@ -32,7 +32,6 @@ export const PillTabs = ({ titles, selected, onSelect, isFilled }: PillTabsProps
   </View>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   track: {
     flexDirection: "row",

@@ -11,7 +11,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale, scaleHeight } from "../../resource/dimens";
 import { reachOf } from "../touch/reach";
 
 export interface WideButtonProps {
@@ -51,7 +51,6 @@ export function WideButton(props: WideButtonProps) {
   );
 }
 
-const { scale, scaleHeight } = dimens;
 const HEIGHT = scaleHeight(50);
 const styles = StyleSheet.create({
   box: { alignItems: "center", justifyContent: "center" },

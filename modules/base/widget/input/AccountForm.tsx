@@ -1,7 +1,7 @@
 import type * as React from "react";
 import { Keyboard, StyleSheet, Text } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale, scaleHeight } from "../../resource/dimens";
 import { PRIVACY_POLICY, USER_AGREEMENT, type WebDocument } from "../../util/h5";
 import { Ground } from "../layout/Ground";
 import { AgreementView } from "./AgreementView";
@@ -42,7 +42,6 @@ export const FormError = ({ text, isBetweenFields }: { text: string; isBetweenFi
   </Text>
 );
 
-const { scale, scaleHeight } = dimens;
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: "center" },
   title: {

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale } from "../../resource/dimens";
 import { Checkbox } from "./Checkbox";
 
 interface AgreementViewProps {
@@ -47,7 +47,7 @@ export function AgreementView({
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", justifyContent: "center" },
-  tick: { marginRight: dimens.scale(6) },
-  tip: { fontSize: dimens.fontSize12, lineHeight: dimens.scale(24), color: colors.colorFontRemark },
+  tick: { marginRight: scale(6) },
+  tip: { fontSize: dimens.fontSize12, lineHeight: scale(24), color: colors.colorFontRemark },
   title: { color: colors.colorFontMain },
 });

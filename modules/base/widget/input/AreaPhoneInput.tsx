@@ -2,7 +2,7 @@ import * as React from "react";
 import { Image, Keyboard, StyleSheet, Text, TextInput, TouchableOpacity, View } from "react-native";
 import { AREACODELIST, AREACODENORMAL } from "../../constant/account";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale, scaleHeight } from "../../resource/dimens";
 import { images } from "../../resource/images";
 
 export interface AreaPhoneInputProps {
@@ -86,7 +86,6 @@ export function AreaPhoneInput(props: AreaPhoneInputProps) {
   );
 }
 
-const { scale, scaleHeight } = dimens;
 const TOP = scaleHeight(60);
 /** Top row and four entries. */
 const OPEN = scaleHeight(280);

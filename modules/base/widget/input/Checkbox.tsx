@@ -7,7 +7,7 @@ import {
   TouchableOpacity,
   type ViewStyle,
 } from "react-native";
-import { dimens } from "../../resource/dimens";
+import { scale } from "../../resource/dimens";
 import { images } from "../../resource/images";
 
 interface CheckboxProps {
@@ -24,7 +24,7 @@ interface CheckboxProps {
 }
 
 const reach = { top: 12, bottom: 12, left: 12, right: 12 };
-const size = { width: dimens.scale(20), height: dimens.scale(20) };
+const size = { width: scale(20), height: scale(20) };
 
 export function Checkbox({ label, value, isCanClick, onPressEvent, ...look }: CheckboxProps) {
   const source = value

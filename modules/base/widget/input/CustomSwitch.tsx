@@ -1,7 +1,7 @@
 import * as React from "react";
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { scale } from "../../resource/dimens";
 
 type SwitchValue = number | boolean;
 
@@ -59,7 +59,6 @@ export class CustomSwitch extends React.Component<CustomSwitchProps, State> {
   }
 }
 
-const { scale } = dimens;
 /** At the right end of a line: the track ends where texts and arrows end, and the touch area reaches into the margin. */
 export const flushRight = { marginRight: -scale(11) };
 const styles = StyleSheet.create({

@@ -10,7 +10,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
-import { dimens } from "../../resource/dimens";
+import { dimens, scaleHeight } from "../../resource/dimens";
 
 /** What isn't named here goes to the text field. */
 export interface JumpInputProps extends Omit<TextInputProps, "style"> {
@@ -119,7 +119,7 @@ export class JumpInput extends React.Component<JumpInputProps, { value: string }
             styles.input,
             inputStyle,
             field.editable === false && styles.still,
-            { height: height - dimens.scaleHeight(2), paddingTop: labelHeight / 2 + 10 },
+            { height: height - scaleHeight(2), paddingTop: labelHeight / 2 + 10 },
           ]}
         />
       </View>

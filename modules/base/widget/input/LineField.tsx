@@ -1,7 +1,7 @@
 import * as React from "react";
 import { type StyleProp, StyleSheet, TextInput, type TextInputProps, View, type ViewStyle } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale, scaleHeight } from "../../resource/dimens";
 
 interface LineFieldProps extends TextInputProps {
   viewStyle?: StyleProp<ViewStyle>;
@@ -29,8 +29,8 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: "row",
     alignItems: "center",
-    width: dimens.scale(298),
-    height: dimens.scaleHeight(60),
+    width: scale(298),
+    height: scaleHeight(60),
     borderBottomWidth: dimens.hairlineWidth,
     borderColor: colors.colorBorder,
   },

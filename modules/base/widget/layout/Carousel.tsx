@@ -1,7 +1,7 @@
 import * as React from "react";
 import { type AccessibilityActionEvent, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale } from "../../resource/dimens";
 import { Pager } from "./Pager";
 
 export interface CarouselProps {
@@ -56,7 +56,6 @@ export function Carousel({ children, width = dimens.screenWidth, showIndicator =
 }
 
 const adjust = [{ name: "increment" }, { name: "decrement" }];
-const { scale } = dimens;
 const styles = StyleSheet.create({
   dots: { position: "absolute", left: scale(40), bottom: scale(20), flexDirection: "row" },
   dot: {

@@ -12,7 +12,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale } from "../../resource/dimens";
 import { images } from "../../resource/images";
 
 export interface NavigationBarProps {
@@ -66,7 +66,7 @@ export function NavigationBar(props: NavigationBarProps): React.ReactNode {
   );
 }
 
-const sideWidth = ({ leftRightWidth = dimens.scale(44) }: NavigationBarProps) => leftRightWidth || dimens.scale(36);
+const sideWidth = ({ leftRightWidth = scale(44) }: NavigationBarProps) => leftRightWidth || scale(36);
 
 function Left(props: NavigationBarProps) {
   if (props.hiddenLeft) return <View style={styles.noLeft} />;
@@ -128,27 +128,27 @@ function Right({ rightText, rightImageSrc, onRightPress, ...props }: NavigationB
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: "row", width: dimens.scale(375), height: dimens.scale(44) },
-  noLeft: { width: dimens.scale(36), height: dimens.scale(44) },
-  left: { height: dimens.scale(44), paddingLeft: dimens.scale(12), flexDirection: "row", alignItems: "center" },
+  bar: { flexDirection: "row", width: scale(375), height: scale(44) },
+  noLeft: { width: scale(36), height: scale(44) },
+  left: { height: scale(44), paddingLeft: scale(12), flexDirection: "row", alignItems: "center" },
   middle: {
     flex: 1,
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
-    paddingHorizontal: dimens.scale(20),
+    paddingHorizontal: scale(20),
   },
   right: {
-    height: dimens.scale(44),
-    paddingRight: dimens.scale(12),
+    height: scale(44),
+    paddingRight: scale(12),
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "flex-end",
   },
-  icon: { width: dimens.scale(24), height: dimens.scale(24) },
+  icon: { width: scale(24), height: scale(24) },
   // not a font size of `dimens`: the system's text size still enlarges titles
-  title: { flexShrink: 1, fontSize: dimens.scale(18), color: colors.colorFontMain },
+  title: { flexShrink: 1, fontSize: scale(18), color: colors.colorFontMain },
   rightText: { fontSize: dimens.fontSize16, color: colors.colorFontMain },
   // two characters fill the touch area exactly, and a phone that rounds its font up would break the line between them
-  roomy: { marginLeft: -dimens.scale(8) },
+  roomy: { marginLeft: -scale(8) },
 });

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale } from "../../resource/dimens";
 
 interface TabStripProps {
   titles: readonly string[];
@@ -63,7 +63,6 @@ export class TabStrip extends React.Component<TabStripProps> {
   }
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, flexShrink: 0 },
   narrow: { alignSelf: "flex-start" },

@@ -1,13 +1,13 @@
 import * as React from "react";
 import { StyleSheet, View } from "react-native";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale } from "../../resource/dimens";
 
 /** Tiles side by side, together as wide as a card. */
 export const TileGrid = ({ children }: React.PropsWithChildren) => <View style={styles.grid}>{children}</View>;
 
 const styles = StyleSheet.create({
   grid: {
-    width: dimens.scale(343),
+    width: scale(343),
     marginTop: dimens.upAndDownSpacing,
     flexDirection: "row",
     flexWrap: "wrap",

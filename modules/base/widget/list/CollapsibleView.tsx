@@ -11,7 +11,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale, scaleHeight } from "../../resource/dimens";
 import { images } from "../../resource/images";
 import { Fold } from "./Fold";
 
@@ -67,7 +67,6 @@ export function CollapsibleView({
   );
 }
 
-const { scale, scaleHeight } = dimens;
 const styles = StyleSheet.create({
   section: { overflow: "hidden", borderRadius: dimens.borderRadius },
   box: { maxHeight: scaleHeight(300), backgroundColor: colors.colorBackground },

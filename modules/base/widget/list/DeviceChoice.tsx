@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { scale } from "../../resource/dimens";
 import { images } from "../../resource/images";
 import { CardTick } from "../row/CardTick";
 
@@ -53,7 +53,7 @@ export const DeviceChoice = ({
 
 const styles = StyleSheet.create({
   card: { borderRadius: 0, backgroundColor: colors.colorBackground },
-  inset: { paddingLeft: dimens.scale(32) },
+  inset: { paddingLeft: scale(32) },
   name: { fontWeight: "bold" },
   button: { backgroundColor: colors.white },
 });

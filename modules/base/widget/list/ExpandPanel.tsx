@@ -3,7 +3,7 @@ import * as React from "react";
 import { Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { listOf } from "../../cloud/answers";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale, scaleHeight } from "../../resource/dimens";
 import { images } from "../../resource/images";
 import { DeviceChoice } from "./DeviceChoice";
 import { Fold } from "./Fold";
@@ -117,7 +117,6 @@ function contentOf<Loop extends BusLoop, Member extends GroupMember>(props: Expa
 const isChosen = (loop: object, selectName = "select") => (loop as Record<string, unknown>)[selectName] === true;
 
 const FIND = "查找";
-const { scale, scaleHeight } = dimens;
 const styles = StyleSheet.create({
   lineAbove: { borderTopWidth: dimens.hairlineWidth, borderTopColor: colors.colorBorder },
   lineBelow: { borderBottomWidth: dimens.hairlineWidth, borderBottomColor: colors.colorBorder },

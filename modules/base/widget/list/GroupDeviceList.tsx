@@ -2,7 +2,7 @@ import { Observer } from "mobx-react";
 import * as React from "react";
 import { FlatList, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale, scaleHeight } from "../../resource/dimens";
 import { BigButton } from "../button/BigButton";
 import { DeviceChoice } from "./DeviceChoice";
 import { LoadingView } from "../state/LoadingView";
@@ -61,7 +61,7 @@ export class GroupDeviceList<Device extends object> extends React.Component<
 > {
   static readonly defaultProps = {
     deviceList: [],
-    contentInsetBottom: dimens.scaleHeight(100),
+    contentInsetBottom: scaleHeight(100),
     showBottom: true,
   };
 
@@ -142,7 +142,7 @@ export class GroupDeviceList<Device extends object> extends React.Component<
         current={current}
         onRoom={this.showRoom}
         inset={contentInsetBottom}
-        bar={showBottom ? { height: dimens.scale(80), content: bottomBar } : undefined}
+        bar={showBottom ? { height: scale(80), content: bottomBar } : undefined}
         look={this.props}
       >
         {(width, inset) =>
@@ -196,7 +196,6 @@ const DeviceRows = React.memo(function DeviceRows<Device>(props: DeviceRowsProps
 
 const nothing: readonly never[] = [];
 
-const { scale, scaleHeight } = dimens;
 const styles = StyleSheet.create({
   list: { flex: 1 },
   remark: {

@@ -2,7 +2,7 @@ import { observer } from "mobx-react";
 import * as React from "react";
 import { ActivityIndicator, type NativeScrollEvent, StyleSheet, Text, View } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale, scaleHeight } from "../../resource/dimens";
 import type { PagedList } from "../../store/PagedList";
 import { LoadFailed } from "../state/Blank";
 import { LoadingView } from "../state/LoadingView";
@@ -87,7 +87,7 @@ const Footer = observer(({ list: { isNoMoreData, isUpLoading }, hidesIdle }: Foo
 });
 
 const styles = StyleSheet.create({
-  footer: { flexDirection: "row", alignItems: "center", justifyContent: "center", height: dimens.scaleHeight(48) },
-  spinner: { marginRight: dimens.scale(8) },
+  footer: { flexDirection: "row", alignItems: "center", justifyContent: "center", height: scaleHeight(48) },
+  spinner: { marginRight: scale(8) },
   text: { fontSize: dimens.fontSize12, color: colors.colorFontRemark },
 });

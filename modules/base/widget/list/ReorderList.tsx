@@ -1,7 +1,7 @@
 import { isEqual } from "es-toolkit/predicate/isEqual";
 import * as React from "react";
 import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { dimens } from "../../resource/dimens";
+import { scale } from "../../resource/dimens";
 import { useNativeDriver } from "../layout/nativeDriver";
 import { DragHandle, DragScroll } from "../touch/DragScroll";
 
@@ -19,7 +19,7 @@ interface ReorderListProps<Item> {
   style?: StyleProp<ViewStyle>;
 }
 
-const EDGE_STEP = dimens.scale(6);
+const EDGE_STEP = scale(6);
 const STEPS = [
   { name: "decrement", label: "上移" },
   { name: "increment", label: "下移" },

@@ -11,7 +11,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale, scaleHeight } from "../../resource/dimens";
 import { images } from "../../resource/images";
 import { useFoot } from "../layout/PageScroll";
 
@@ -94,7 +94,6 @@ export function RoomPanes({ rooms, current, onRoom, children, inset, bar, look =
   );
 }
 
-const { scale, scaleHeight } = dimens;
 const TABS = scale(100);
 const HANDLE = scale(30);
 /** How far beyond the handle the finger may land. */

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from "@testing-library/react-native";
 import { observable, runInAction } from "mobx";
 import * as React from "react";
 import { Text } from "react-native";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale } from "../../resource/dimens";
 import { DeviceChoice } from "./DeviceChoice";
 import { ExpandPanel } from "./ExpandPanel";
 import { GroupDeviceList } from "./GroupDeviceList";
@@ -66,7 +66,7 @@ test("a page's own rows are drawn on demand, and anew only for a reason", () => 
     <GroupDeviceList deviceList={rooms} extraData={extraData} customDeviceItem={(...row) => draw(...row)} />
   );
   const sinceThen = () => drawn.splice(0).length;
-  const narrow = dimens.screenWidth - dimens.scale(100);
+  const narrow = dimens.screenWidth - scale(100);
 
   render(page());
   expect(screen.getByText(`灯0 未选 ${narrow}`)).toBeTruthy();

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale } from "../../resource/dimens";
 
 interface CaptionProps {
   text: string;
@@ -19,7 +19,7 @@ export const Caption = ({ text, children }: CaptionProps) => (
   </View>
 );
 
-const HEIGHT = dimens.scale(20);
+const HEIGHT = scale(20);
 const styles = StyleSheet.create({
   line: {
     // a button reaches beyond the line
@@ -28,7 +28,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     alignSelf: "stretch",
     justifyContent: "space-between",
-    marginTop: dimens.scale(16),
+    marginTop: scale(16),
     marginHorizontal: dimens.outEdgeDistance + dimens.innerEdgeDistance,
   },
   text: { fontSize: dimens.fontSize14, lineHeight: HEIGHT, color: colors.colorFontSubMain },

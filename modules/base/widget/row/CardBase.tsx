@@ -1,12 +1,11 @@
 import * as React from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale, scaleHeight } from "../../resource/dimens";
 import { LineLabel, type LineLook, type LineProps } from "./LineLabel";
 import { reachOf } from "../touch/reach";
 import { TouchBox } from "../button/TouchBox";
 
-const { scale, scaleHeight } = dimens;
 const heights = { small: scaleHeight(50), middle: scaleHeight(60), big: scaleHeight(72) };
 
 export interface CardBaseProps extends LineProps {

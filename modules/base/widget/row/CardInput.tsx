@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet, View } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale, scaleHeight } from "../../resource/dimens";
 import { images } from "../../resource/images";
 import { IconButton } from "../button/IconButton";
 import { LineInput, type LineInputProps } from "../input/LineInput";
@@ -24,8 +24,8 @@ export function CardInput(props: LineInputProps & { value?: string }) {
 
 const styles = StyleSheet.create({
   card: {
-    width: dimens.scale(343),
-    height: dimens.scaleHeight(50),
+    width: scale(343),
+    height: scaleHeight(50),
     flexDirection: "row",
     alignItems: "center",
     paddingLeft: dimens.innerEdgeDistance,

@@ -1,7 +1,7 @@
 import type * as React from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale } from "../../resource/dimens";
 
 export interface RowPlace {
   isFirst: boolean;
@@ -20,7 +20,7 @@ export const CardSlice = ({ isFirst, isLast, viewStyle, children }: CardSlicePro
 
 const { borderRadius } = dimens;
 const styles = StyleSheet.create({
-  slice: { width: dimens.scale(343), alignSelf: "center", backgroundColor: colors.white },
+  slice: { width: scale(343), alignSelf: "center", backgroundColor: colors.white },
   first: { marginTop: dimens.upAndDownSpacing, borderTopLeftRadius: borderRadius, borderTopRightRadius: borderRadius },
   last: { borderBottomLeftRadius: borderRadius, borderBottomRightRadius: borderRadius },
 });

@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { scale } from "../../resource/dimens";
 import { images } from "../../resource/images";
 import { CardBase, type CardBaseProps } from "./CardBase";
 import { PillButton } from "../button/PillButton";
@@ -64,7 +64,6 @@ export class CardTick<Props extends CardTickProps = CardTickProps> extends CardB
   }
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   button: { marginLeft: scale(8), backgroundColor: colors.colorBackground },
   tick: { width: scale(24), height: scale(24), marginLeft: scale(10) },

@@ -9,7 +9,7 @@ import {
   type TextStyle,
   View,
 } from "react-native";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale, scaleHeight } from "../../resource/dimens";
 import type { PressEvents } from "../button/TouchBox";
 
 /** What every row and card says, left to right; its right end is its own. */
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
   label: { flex: 1, flexDirection: "row", alignItems: "center" },
   // two lines and a remark fit a big card
   close: { lineHeight: dimens.setSpText(20) },
-  left: { flexGrow: 1, flexShrink: 1, paddingVertical: dimens.scaleHeight(4) },
+  left: { flexGrow: 1, flexShrink: 1, paddingVertical: scaleHeight(4) },
   // gives way to the left texts until a few letters are left; a text that loses a thousandth of a pixel is cut already
-  title: { flexShrink: 1e5, minWidth: dimens.scale(64), marginLeft: dimens.scale(8), textAlign: "right" },
+  title: { flexShrink: 1e5, minWidth: scale(64), marginLeft: scale(8), textAlign: "right" },
 });

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale, scaleHeight } from "../../resource/dimens";
 import { LineLabel, type LineLook, type LineProps } from "./LineLabel";
 import { TouchBox } from "../button/TouchBox";
 
@@ -45,7 +45,7 @@ export function RowBase({ isChosen, children, ...row }: RowBaseProps & Ends) {
   );
 }
 
-const { scale, scaleHeight, hairlineWidth } = dimens;
+const { hairlineWidth } = dimens;
 const look: LineLook = {
   leftIcon: { width: scale(20), height: scale(20) },
   leftTitle: { fontSize: dimens.fontSize14, color: colors.colorFontMain },

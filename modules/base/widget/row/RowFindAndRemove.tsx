@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Image, type ImageSourcePropType, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale, scaleHeight } from "../../resource/dimens";
 import { PillButton } from "../button/PillButton";
 
 export interface RowFindAndRemoveProps {
@@ -58,7 +58,6 @@ export function FindAndRemove(props: Omit<RowFindAndRemoveProps, "name" | "icon"
   );
 }
 
-const { scale, scaleHeight } = dimens;
 const styles = StyleSheet.create({
   row: {
     height: scaleHeight(60),

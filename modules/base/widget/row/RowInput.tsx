@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet, View } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale, scaleHeight } from "../../resource/dimens";
 import { LineInput, type LineInputProps } from "../input/LineInput";
 
 export function RowInput(props: LineInputProps) {
@@ -15,10 +15,10 @@ export function RowInput(props: LineInputProps) {
 const styles = StyleSheet.create({
   row: {
     width: dimens.screenWidth,
-    height: dimens.scaleHeight(60),
+    height: scaleHeight(60),
     flexDirection: "row",
     alignItems: "center",
-    paddingHorizontal: dimens.scale(15),
+    paddingHorizontal: scale(15),
     backgroundColor: colors.white,
   },
   field: { flex: 1, alignSelf: "stretch", fontSize: dimens.fontSize12, color: colors.colorFontRemark },

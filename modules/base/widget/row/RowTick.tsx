@@ -1,6 +1,6 @@
 import * as React from "react";
 import { Image, type ImageSourcePropType, type ImageStyle, type StyleProp, StyleSheet } from "react-native";
-import { dimens } from "../../resource/dimens";
+import { scale } from "../../resource/dimens";
 import { images } from "../../resource/images";
 import { RowBase, type RowBaseProps } from "./RowBase";
 
@@ -20,4 +20,4 @@ export function RowTick(props: RowTickProps) {
   );
 }
 
-const styles = StyleSheet.create({ tick: { width: dimens.scale(24), height: dimens.scale(24) } });
+const styles = StyleSheet.create({ tick: { width: scale(24), height: scale(24) } });

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet, Text } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale } from "../../resource/dimens";
 
 /** What stands above the fields of one kind. */
 export const SectionHeader = ({ text }: { text: string }) => (
@@ -12,8 +12,8 @@ export const SectionHeader = ({ text }: { text: string }) => (
 
 const styles = StyleSheet.create({
   header: {
-    marginTop: dimens.scale(24),
-    marginBottom: dimens.scale(12),
+    marginTop: scale(24),
+    marginBottom: scale(12),
     fontSize: dimens.fontSize16,
     fontWeight: "bold",
     color: colors.colorFontMain,

@@ -3,7 +3,7 @@ import * as React from "react";
 import { Animated, Easing, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
 import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale } from "../../resource/dimens";
 import { useNativeDriver } from "../layout/nativeDriver";
 import { swallowClick } from "../touch/swallowClick";
 
@@ -15,7 +15,7 @@ interface SwipeRowProps {
 }
 
 const DELETE = "删除";
-const BUTTON_WIDTH = dimens.scale(76);
+const BUTTON_WIDTH = scale(76);
 /** How far a finger goes sideways before it moves the row, or up or down before it is the list's. */
 const SLACK = 10;
 /** A flick counts as the way that it would go on in this many seconds. */

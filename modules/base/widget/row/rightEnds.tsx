@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { scale } from "../../resource/dimens";
 import { images } from "../../resource/images";
 import { CustomSwitch, type CustomSwitchProps, flushRight } from "../input/CustomSwitch";
 import type { LineProps } from "./LineLabel";
@@ -58,7 +58,6 @@ export function SwitchEnd(end: SwitchEndProps & LineProps) {
   );
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   redPoint: {
     width: scale(8),

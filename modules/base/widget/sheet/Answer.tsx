@@ -1,6 +1,6 @@
 import * as React from "react";
 import { type StyleProp, Text, type TextStyle, TouchableOpacity, type ViewStyle } from "react-native";
-import { dimens } from "../../resource/dimens";
+import { scaleHeight } from "../../resource/dimens";
 import { strings } from "../../resource/strings";
 import { reachOf } from "../touch/reach";
 
@@ -17,7 +17,7 @@ export interface TwoAnswers {
 export const CANCEL = "取消";
 export const CONFIRM = strings.sure_string;
 
-const reach = reachOf(dimens.scaleHeight(50));
+const reach = reachOf(scaleHeight(50));
 
 interface AnswerProps {
   text: string;

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react";
 import * as React from "react";
-import { dimens } from "../../resource/dimens";
+import { scaleHeight } from "../../resource/dimens";
 import type { TwoAnswers } from "./Answer";
 import { Sheet } from "./Sheet";
 
@@ -23,7 +23,7 @@ export const BottomModal = observer(function BottomModal({
       {...sheet}
       visible={visible}
       onOutside={sheet.onCancel}
-      size={{ minHeight: dimens.scaleHeight(325) }}
+      size={{ minHeight: scaleHeight(325) }}
       custom={customContent && <>{visible && customContent()}</>}
     >
       {visible && renderContent?.()}

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { ScrollView, StyleSheet, Text, View } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale, scaleHeight } from "../../resource/dimens";
 import { Answer, CANCEL, CONFIRM, type TwoAnswers } from "./Answer";
 
 interface CardDialogProps extends Omit<TwoAnswers, "visible"> {
@@ -47,17 +47,17 @@ const line = { borderColor: colors.colorBorder };
 const answerText = { fontSize: dimens.fontSize16 };
 
 const styles = StyleSheet.create({
-  card: { width: dimens.scale(270), borderRadius: dimens.borderRadius, backgroundColor: colors.white },
-  words: { margin: dimens.scale(16) },
+  card: { width: scale(270), borderRadius: dimens.borderRadius, backgroundColor: colors.white },
+  words: { margin: scale(16) },
   title: { textAlign: "center", color: colors.colorFontMain, fontSize: dimens.fontSize18, fontWeight: "bold" },
-  below: { marginTop: dimens.scaleHeight(22) },
-  box: { maxHeight: dimens.scale(100) },
-  message: { color: colors.colorFontMain, fontSize: dimens.fontSize14, lineHeight: dimens.scaleHeight(21) },
+  below: { marginTop: scaleHeight(22) },
+  box: { maxHeight: scale(100) },
+  message: { color: colors.colorFontMain, fontSize: dimens.fontSize14, lineHeight: scaleHeight(21) },
   answers: { flexDirection: "row" },
   answer: {
     ...line,
     width: "50%",
-    height: dimens.scaleHeight(50),
+    height: scaleHeight(50),
     alignItems: "center",
     justifyContent: "center",
     borderTopWidth: dimens.hairlineWidth,

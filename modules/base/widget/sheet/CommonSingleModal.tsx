@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scaleHeight } from "../../resource/dimens";
 import { BASEBOTTOMCOMMONMODALCONFIG, BaseBottomCommonModal, type BottomModalConfig } from "./BaseBottomCommonModal";
 import { Wheel } from "../wheel/Wheel";
 
@@ -45,6 +45,6 @@ export class CommonSingleModal extends BaseBottomCommonModal<CommonSingleModalPr
 }
 
 const styles = StyleSheet.create({
-  wheel: { width: dimens.screenWidth, height: dimens.scaleHeight(210) },
+  wheel: { width: dimens.screenWidth, height: scaleHeight(210) },
   entry: { color: colors.colorTheme },
 });

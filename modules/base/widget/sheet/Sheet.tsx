@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Pressable, StyleSheet, Text, View, type ViewStyle } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale, scaleHeight } from "../../resource/dimens";
 import { Answer, CANCEL, CONFIRM, type TwoAnswers } from "./Answer";
 import { ModalWindow, type ModalWindowProps } from "./ModalWindow";
 import { useFoot } from "../layout/PageScroll";
@@ -75,11 +75,11 @@ const styles = StyleSheet.create({
     borderTopRightRadius: dimens.borderRadius,
     backgroundColor: colors.white,
   },
-  titleRow: { flexDirection: "row", alignItems: "center", height: dimens.scaleHeight(50) },
+  titleRow: { flexDirection: "row", alignItems: "center", height: scaleHeight(50) },
   line: { borderBottomWidth: dimens.hairlineWidth, borderBottomColor: colors.colorBorder },
   answer: {
     height: "100%",
-    minWidth: dimens.scale(60),
+    minWidth: scale(60),
     paddingHorizontal: dimens.innerEdgeDistance,
     alignItems: "center",
     justifyContent: "center",

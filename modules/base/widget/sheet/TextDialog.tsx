@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet, TextInput, View } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale } from "../../resource/dimens";
 import { AboveKeyboard } from "../layout/AboveKeyboard";
 import { CardDialog } from "./CardDialog";
 import { ModalWindow } from "./ModalWindow";
@@ -65,7 +65,6 @@ export function TextDialog({ visible, title, placeholder, value, isOverlay, onCa
   );
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   overlay: { ...StyleSheet.absoluteFill, backgroundColor: colors.modalBackgroundColor },
   window: { alignItems: "center", justifyContent: "center" },

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { type ImageSourcePropType, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale, scaleHeight } from "../../resource/dimens";
 import { images } from "../../resource/images";
 import { EmptyView } from "./EmptyView";
 
@@ -18,7 +18,7 @@ interface BlankProps {
 /** Stands where a page has nothing to show. */
 export const Blank = ({ picture, text, action, onPress }: BlankProps) => (
   <View style={picture ? styles.fill : styles.line}>
-    {picture && <EmptyView picture={picture} above={dimens.scaleHeight(80)} viewStyle={styles.picture} />}
+    {picture && <EmptyView picture={picture} above={scaleHeight(80)} viewStyle={styles.picture} />}
     <TouchableOpacity
       accessibilityRole={action ? "button" : undefined}
       disabled={!action}
@@ -52,9 +52,9 @@ export const LoadFailed = ({ text = texts.failed, compact, onRetry }: LoadFailed
 
 const styles = StyleSheet.create({
   fill: { flex: 1, alignItems: "center" },
-  line: { width: "100%", alignItems: "center", paddingVertical: dimens.scale(16) },
+  line: { width: "100%", alignItems: "center", paddingVertical: scale(16) },
   picture: { flexGrow: 0, flexBasis: "auto" },
-  text: { minHeight: 44, justifyContent: "center", paddingHorizontal: dimens.scale(16) },
+  text: { minHeight: 44, justifyContent: "center", paddingHorizontal: scale(16) },
   remark: { fontSize: dimens.fontSize14, color: colors.colorFontRemark },
   action: { color: colors.colorFontMain },
 });

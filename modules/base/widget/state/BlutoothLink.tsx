@@ -11,7 +11,7 @@ import {
 } from "react-native";
 import { MESHBLUTOOTHLINKSTATUS, type MeshLinkStatus } from "../../constant/link";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale, scaleHeight } from "../../resource/dimens";
 import { images } from "../../resource/images";
 import { Turning } from "./Turning";
 
@@ -71,7 +71,6 @@ export function BlutoothLink({
   );
 }
 
-const { scale, scaleHeight } = dimens;
 const styles = StyleSheet.create({
   banner: {
     width: dimens.screenWidth,

@@ -10,7 +10,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale, scaleHeight } from "../../resource/dimens";
 
 interface EmptyViewProps {
   picture?: ImageSourcePropType;
@@ -44,11 +44,11 @@ export interface RemarkViewProps {
 
 /** How `NoDataWidget` and `NoNetWorkView` stand on a page. */
 export function RemarkView({ remark, ...rest }: RemarkViewProps & { picture: ImageSourcePropType }) {
-  return <EmptyView {...rest} text={` ${remark} `} above={dimens.scaleHeight(80)} between={dimens.scaleHeight(10)} />;
+  return <EmptyView {...rest} text={` ${remark} `} above={scaleHeight(80)} between={scaleHeight(10)} />;
 }
 
 const styles = StyleSheet.create({
   box: { flex: 1, alignItems: "center" },
-  picture: { width: dimens.scale(237), height: dimens.scale(146) },
+  picture: { width: scale(237), height: scale(146) },
   text: { textAlign: "center", fontSize: dimens.fontSize14, color: colors.colorFontRemark },
 });

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { ActivityIndicator, type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale } from "../../resource/dimens";
 import { strings } from "../../resource/strings";
 import { FadeIn } from "../layout/FadeIn";
 
@@ -28,7 +28,7 @@ export function LoadingView({ viewStyle, size = "large", loadColor, loadStr, tit
 const styles = StyleSheet.create({
   box: { flex: 1, alignItems: "center", justifyContent: "center" },
   text: {
-    marginTop: dimens.scale(10),
+    marginTop: scale(10),
     textAlign: "center",
     fontSize: dimens.fontSize14,
     color: colors.colorFontRemark,

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale } from "../../resource/dimens";
 import { images } from "../../resource/images";
 
 export interface StatusItemProps {
@@ -20,7 +20,6 @@ export function StatusItem({ lineStatus = true, viewStyle }: StatusItemProps) {
   );
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   line: { width: dimens.screenWidth, flexDirection: "row", alignItems: "center", paddingHorizontal: scale(20) },
   icon: { width: scale(16), height: scale(16), marginRight: scale(6) },

@@ -3,7 +3,7 @@ import * as React from "react";
 import { Animated, StyleSheet, View } from "react-native";
 import Svg, { Circle, Defs, LinearGradient, Stop } from "react-native-svg";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { scale } from "../../resource/dimens";
 import { type ColorStops, colorAt } from "../../util/color";
 import { roundTo } from "../../util/progress";
 import { useNativeDriver } from "../layout/nativeDriver";
@@ -96,7 +96,6 @@ const Shade = React.memo(function Shade({ palette }: { palette: ColorStops }) {
 const lively: ColorStops = ["#FFB48D", "#F2F7FC", "#9FCFFF"];
 const pale: ColorStops = ["#FBF3EF", "#F2F7FC", "#E8F2FC"];
 
-const { scale } = dimens;
 const RADIUS = scale(236) / 2;
 const INNER = scale(150);
 /** Distance of the dot from the centre. */

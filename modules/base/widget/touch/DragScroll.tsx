@@ -10,14 +10,14 @@ import {
   type ViewStyle,
 } from "react-native";
 import { Gesture, GestureDetector, State } from "react-native-gesture-handler";
-import { dimens } from "../../resource/dimens";
+import { scale } from "../../resource/dimens";
 import { useNativeDriver } from "../layout/nativeDriver";
 import { holdTouches } from "./holdTouches";
 import { swallowClick } from "./swallowClick";
 
 const HOLD_MS = 500;
 /** A finger as near as this to the upper or lower edge makes the content scroll. */
-const EDGE = dimens.scale(50);
+const EDGE = scale(50);
 const TICK_MS = 10;
 
 /** Every `top` here is a distance from the top of the scrolled content. */
@@ -55,7 +55,7 @@ const Around = React.createContext<DragScroll<unknown> | undefined>(undefined);
  * the content scrolls only while the finger is at an edge. What a drop means is the owner's to say.
  */
 export class DragScroll<Item> extends React.Component<DragScrollProps<Item>, { carried?: { item: Item } }> {
-  static readonly defaultProps = { edgeStep: dimens.scale(10) };
+  static readonly defaultProps = { edgeStep: scale(10) };
 
   override state: { carried?: { item: Item } } = {};
   private readonly scrollView = React.createRef<ScrollView>();

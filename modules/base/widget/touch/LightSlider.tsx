@@ -3,7 +3,7 @@ import { Observer } from "mobx-react";
 import * as React from "react";
 import { Animated, StyleSheet, View } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { scale, scaleHeight } from "../../resource/dimens";
 import { roundTo } from "../../util/progress";
 import { useNativeDriver } from "../layout/nativeDriver";
 import { ProgressControl, type ProgressControlProps } from "./ProgressControl";
@@ -64,7 +64,6 @@ export class LightSlider extends ProgressControl<LightSliderProps> {
   }
 }
 
-const { scale, scaleHeight } = dimens;
 const LENGTH = scale(272);
 const HEIGHT = scaleHeight(30);
 const THUMB = scale(10);

@@ -4,7 +4,7 @@ import { type LiveViewStatus, VIDEOSTATUS } from "../../constant/video";
 import type { LivePlayerCommands, LivePlayerEvent } from "../../host/livePlayer";
 import { isSuccess } from "../../host/reply";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale, scaleHeight } from "../../resource/dimens";
 import { images } from "../../resource/images";
 import { strings } from "../../resource/strings";
 import { LoadingView } from "../state/LoadingView";
@@ -97,7 +97,7 @@ const pictureStatus: Partial<Record<string, LiveViewStatus>> = {
   Restore: VIDEOSTATUS.RESTORE,
 };
 
-const { scale, scaleHeight, screenWidth, screenHeight } = dimens;
+const { screenWidth, screenHeight } = dimens;
 const styles = StyleSheet.create({
   inPage: { width: screenWidth, height: scaleHeight(210) },
   fullScreen: { width: screenHeight, height: screenWidth },

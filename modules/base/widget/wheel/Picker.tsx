@@ -1,6 +1,6 @@
 import * as React from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale } from "../../resource/dimens";
 import { Wheel } from "./Wheel";
 
 type Entry = string | number;
@@ -32,7 +32,7 @@ export function Picker({ data, defaultValue, callback, labels, pickerViewStyle }
           label={labels?.[i] ?? `第${i + 1}列`}
           items={column.map(String)}
           index={start[i]}
-          itemHeight={dimens.scale(50)}
+          itemHeight={scale(50)}
           onTurn={(index) => {
             result[i] = column[index];
             callback(result, index);
@@ -45,6 +45,6 @@ export function Picker({ data, defaultValue, callback, labels, pickerViewStyle }
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", width: dimens.screenWidth, minHeight: dimens.scale(50) },
-  column: { height: dimens.scale(150) },
+  row: { flexDirection: "row", width: dimens.screenWidth, minHeight: scale(50) },
+  column: { height: scale(150) },
 });

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale } from "../../resource/dimens";
 import { twoDigits } from "../../util/twoDigits";
 import { Wheel } from "./Wheel";
 
@@ -34,7 +34,7 @@ export function TwoWheel({
   leftLabel = "小时",
   rightLabel = "分钟",
   onChange,
-  itemHeight = dimens.scale(50),
+  itemHeight = scale(50),
   itemTextStyle,
   selectedIndicatorStyle,
 }: TwoWheelProps) {
@@ -73,6 +73,6 @@ export function TwoWheel({
 
 const styles = StyleSheet.create({
   pair: { flexDirection: "row", alignSelf: "center" },
-  wheel: { width: Math.floor(dimens.scale(150)) },
+  wheel: { width: Math.floor(scale(150)) },
   entry: { color: colors.colorFontMain, fontSize: dimens.fontSize18 },
 });

@@ -2,7 +2,7 @@ import { clamp } from "es-toolkit/math/clamp";
 import * as React from "react";
 import { Animated, Easing, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scaleHeight } from "../../resource/dimens";
 import { useNativeDriver } from "../layout/nativeDriver";
 import { type Point, TouchSurface } from "../touch/TouchSurface";
 import { listenInBrowser } from "./wheelInBrowser";
@@ -102,7 +102,7 @@ export class Wheel extends React.Component<WheelProps, WheelState> {
   }
 
   private get itemHeight() {
-    return this.props.itemHeight ?? dimens.scaleHeight(42);
+    return this.props.itemHeight ?? scaleHeight(42);
   }
 
   /** Before the first entry or after the last for an index outside the list, which may also be no number. */

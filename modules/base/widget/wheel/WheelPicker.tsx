@@ -1,6 +1,6 @@
 import * as React from "react";
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from "react-native";
-import { dimens } from "../../resource/dimens";
+import { scaleHeight } from "../../resource/dimens";
 import type { TwoAnswers } from "../sheet/Answer";
 import { Sheet } from "../sheet/Sheet";
 import { useShown } from "../sheet/useShown";
@@ -32,7 +32,7 @@ export function WheelPicker({
   index = 0,
   visible = false,
   onSure,
-  itemHeight = dimens.scaleHeight(50),
+  itemHeight = scaleHeight(50),
   itemTextStyle,
   selectedIndicatorStyle,
   ...sheet
@@ -46,7 +46,7 @@ export function WheelPicker({
       visible={shown}
       onSure={() => onSure?.(wheel.current?.index ?? index)}
       onOutside={sheet.onCancel}
-      size={{ height: dimens.scaleHeight(325) }}
+      size={{ height: scaleHeight(325) }}
     >
       <Wheel
         ref={wheel}

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Animated, type StyleProp, StyleSheet, Text, type TextStyle } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens } from "../../resource/dimens";
+import { dimens, scale } from "../../resource/dimens";
 
 /** Angle between two neighbouring entries on the drum, in radians. */
 const ANGLE = 0.34;
@@ -52,6 +52,6 @@ export const WheelRow = React.memo(function WheelRow({ text, index, position, he
 });
 
 const styles = StyleSheet.create({
-  row: { position: "absolute", top: "50%", left: dimens.scale(8), right: dimens.scale(8), justifyContent: "center" },
+  row: { position: "absolute", top: "50%", left: scale(8), right: scale(8), justifyContent: "center" },
   text: { textAlign: "center", color: colors.colorFontMain, fontSize: dimens.fontSize16 },
 });

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Image, type ImageSourcePropType, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
 import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
+import { dimens, scale } from "../../../base/resource/dimens";
 import { everyTap } from "../../../base/util/doubleTap";
 import { IconButton } from "../../../base/widget/button/IconButton";
 import { images } from "../resource/images";
@@ -55,7 +55,6 @@ export function AirConditionHeadView(props: AirConditionHeadViewProps) {
   );
 }
 
-const { scale } = dimens;
 const SIZE = { width: dimens.screenWidth, height: scale(200) };
 const UNIT_WIDTH = scale(24);
 const styles = StyleSheet.create({

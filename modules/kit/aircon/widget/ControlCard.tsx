@@ -1,7 +1,7 @@
 import * as React from "react";
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
 import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
+import { dimens, scale } from "../../../base/resource/dimens";
 
 export interface ControlCardProps {
   title?: string;
@@ -23,8 +23,6 @@ export function ControlCard({ title, remark, viewStyle, children }: React.PropsW
     </View>
   );
 }
-
-const { scale } = dimens;
 
 export const cardStyles = StyleSheet.create({
   card: {

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Image, ScrollView, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
+import { dimens, scale } from "../../../base/resource/dimens";
 import type { AirConditionOption } from "../constants";
 import { ControlCard, type ControlCardProps } from "./ControlCard";
 
@@ -51,7 +51,6 @@ function Choice({ option, isCurrent, onPress }: ChoiceProps) {
   );
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   row: { flexGrow: 1, justifyContent: "space-around", paddingTop: scale(12) },
   // four fit, and a fifth shows its edge

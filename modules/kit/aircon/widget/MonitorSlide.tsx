@@ -3,14 +3,13 @@ import { clamp } from "es-toolkit/math/clamp";
 import * as React from "react";
 import { Animated, type ColorValue, StyleSheet, View } from "react-native";
 import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
+import { scale } from "../../../base/resource/dimens";
 import { useNativeDriver } from "../../../base/widget/layout/nativeDriver";
 import { ProgressControl, type ProgressControlProps } from "../../../base/widget/touch/ProgressControl";
 import { type Point, TouchSurface } from "../../../base/widget/touch/TouchSurface";
 import { TEMPERATUREOBJ } from "../constants";
 import { ControlCard, type ControlCardProps } from "./ControlCard";
 
-const { scale } = dimens;
 const { min, max } = TEMPERATUREOBJ;
 const STEPS = max - min;
 const LENGTH = scale(281);

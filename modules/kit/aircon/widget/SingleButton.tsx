@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
+import { dimens, scale } from "../../../base/resource/dimens";
 import { images } from "../resource/images";
 import { cardStyles, type ControlCardProps } from "./ControlCard";
 
@@ -30,7 +30,6 @@ export function SingleButton({ title, switchValue, onPressEvent, viewStyle }: Si
   );
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   card: {
     height: scale(68),

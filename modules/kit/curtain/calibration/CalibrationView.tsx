@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Animated, Easing, StyleSheet, Text, View } from "react-native";
 import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
+import { dimens, scale } from "../../../base/resource/dimens";
 import { useNativeDriver } from "../../../base/widget/layout/nativeDriver";
 import type { CurtainStore } from "../CurtainStore";
 import { CurtainDrawing } from "../picture/CurtainDrawing";
@@ -41,7 +41,6 @@ export function CalibrationView({ curtain, isRunning, text, remark }: Calibratio
   );
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   column: { flex: 1, alignItems: "center", paddingTop: scale(80) },
   words: { width: scale(280), marginTop: scale(40), gap: scale(8) },

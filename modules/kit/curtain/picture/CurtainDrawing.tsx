@@ -1,6 +1,6 @@
 import * as React from "react";
 import { Animated, Image, StyleSheet, View } from "react-native";
-import { dimens } from "../../../base/resource/dimens";
+import { dimens, scale } from "../../../base/resource/dimens";
 import type { CurtainType } from "../properties";
 import { images } from "../resource/images";
 import { drawnAngle, MIN_GAP, trackOf, WINDOW } from "./geometry";
@@ -61,7 +61,7 @@ function Vanes({ count, angle }: { count: number; angle: number }) {
   );
 }
 
-const RAIL = dimens.scale(9);
+const RAIL = scale(9);
 
 const styles = StyleSheet.create({
   rail: { position: "absolute", top: -RAIL, width: WINDOW.width, height: RAIL },

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { type AccessibilityActionEvent, Animated, Easing, StyleSheet, Text, View } from "react-native";
 import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
+import { dimens, scale } from "../../../base/resource/dimens";
 import { clampProgress } from "../../../base/util/progress";
 import { useNativeDriver } from "../../../base/widget/layout/nativeDriver";
 import { type Point, TouchSurface } from "../../../base/widget/touch/TouchSurface";
@@ -156,14 +156,14 @@ export class CurtainTouch extends React.Component<CurtainTouchProps, { percent: 
   }
 }
 
-const LINE = dimens.scale(20);
+const LINE = scale(20);
 const styles = StyleSheet.create({
   column: { alignItems: "center" },
   touch: { position: "absolute", ...WINDOW },
   text: {
     height: LINE,
     lineHeight: LINE,
-    marginTop: dimens.scale(12),
+    marginTop: scale(12),
     fontSize: dimens.fontSize12,
     fontVariant: ["tabular-nums"],
     color: colors.colorFontSubMain,

@@ -1,8 +1,8 @@
 import { clamp } from "es-toolkit/math/clamp";
-import { dimens } from "../../../base/resource/dimens";
+import { dimens, scale } from "../../../base/resource/dimens";
 import type { CurtainType } from "../properties";
 
-const { scale, screenWidth } = dimens;
+const { screenWidth } = dimens;
 
 export const WINDOW = { width: scale(200), height: scale(206) };
 /** Width of a panel that is fully open. */

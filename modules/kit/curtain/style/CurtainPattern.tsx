@@ -2,7 +2,7 @@ import * as React from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { BasePage } from "../../../base/page/BasePage";
 import type { Navigation } from "../../../base/page/Navigation";
-import { dimens } from "../../../base/resource/dimens";
+import { scale } from "../../../base/resource/dimens";
 import { CardGroup } from "../../../base/widget/row/CardGroup";
 import { LoadView } from "../../../base/widget/state/LoadView";
 import { FootButton } from "../../../base/widget/button/FootButton";
@@ -67,5 +67,5 @@ export class CurtainPattern extends BasePage<CurtainStores, Params> {
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  picture: { width: dimens.scale(48), height: dimens.scale(48) },
+  picture: { width: scale(48), height: scale(48) },
 });

@@ -1,5 +1,5 @@
 import * as React from "react";
-import { dimens } from "../../../base/resource/dimens";
+import { scale } from "../../../base/resource/dimens";
 import { CardText } from "../../../base/widget/row/CardText";
 import { Sheet } from "../../../base/widget/sheet/Sheet";
 import { confirmAngle, type CurtainAction } from "../angle";
@@ -67,4 +67,4 @@ function CurtainActionModal(props: ActionProps & { visible: boolean; closeFunc: 
   );
 }
 
-const SIZE = { minHeight: dimens.scale(342) };
+const SIZE = { minHeight: scale(342) };

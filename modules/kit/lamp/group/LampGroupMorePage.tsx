@@ -8,7 +8,7 @@ import { CardText } from "../../../base/widget/row/CardText";
 import { RowFindAndRemove } from "../../../base/widget/row/RowFindAndRemove";
 import { LoadView } from "../../../base/widget/state/LoadView";
 import type { LampDetailStore } from "../LampDetailStore";
-import { colors, dimens, strings } from "../resource";
+import { colors, scale, strings } from "../resource";
 import { LightSettings } from "../settings/LightSettings";
 import type { LampStores } from "../stores";
 
@@ -96,7 +96,7 @@ export class LampGroupMorePage extends BaseMore<LampStores, LampDetailStore> {
 }
 
 const styles = StyleSheet.create({
-  member: { width: dimens.scale(343), borderTopWidth: 0, backgroundColor: colors.white },
+  member: { width: scale(343), borderTopWidth: 0, backgroundColor: colors.white },
   find: { backgroundColor: colors.colorBackground },
   dissolve: { color: colors.red },
 });

@@ -5,7 +5,7 @@ import { IconButton } from "../../../base/widget/button/IconButton";
 import { BrightnessSlider } from "../../light/BrightnessSlider";
 import { light_Min } from "../../light/scales";
 import type { LampDetailStore } from "../LampDetailStore";
-import { colors, dimens, images, strings } from "../resource";
+import { colors, dimens, images, scale, strings } from "../resource";
 
 /** In steps of 5 %; for a lamp that can do it in steps of 0.1 %, with a button for each direction. */
 export const Brightness = observer(function Brightness({ lamp }: { lamp: LampDetailStore }) {
@@ -44,7 +44,6 @@ export const Brightness = observer(function Brightness({ lamp }: { lamp: LampDet
   );
 });
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   card: {
     alignSelf: "center",

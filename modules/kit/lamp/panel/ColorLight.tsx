@@ -6,7 +6,7 @@ import { HSVPicker } from "../../light/HSVPicker";
 import type { Hsv } from "../../light/hsv";
 import { hsvOfWhite } from "../../light/wheelFaces";
 import type { LampDetailStore } from "../LampDetailStore";
-import { dimens } from "../resource";
+import { scale } from "../resource";
 import { Glow } from "./Glow";
 import { RGBGuideModal } from "./RGBGuideModal";
 import { SaveButton } from "./SaveButton";
@@ -44,6 +44,6 @@ export const ColorLight = observer(function ColorLight({ lamp }: { lamp: LampDet
 
 const styles = StyleSheet.create({
   box: { alignSelf: "stretch", alignItems: "center", justifyContent: "center" },
-  save: { position: "absolute", top: dimens.scale(8), right: dimens.scale(20) },
-  face: { position: "absolute", bottom: 0, right: dimens.scale(20) },
+  save: { position: "absolute", top: scale(8), right: scale(20) },
+  face: { position: "absolute", bottom: 0, right: scale(20) },
 });

@@ -6,7 +6,7 @@ import { colorAt } from "../../../base/util/color";
 import { hsv2Hex } from "../../light/hsv";
 import { WHITES } from "../../light/scales";
 import type { LampDetailStore } from "../LampDetailStore";
-import { dimens } from "../resource";
+import { scale } from "../resource";
 
 /** The lamp's own light, around its controls. */
 export const Glow = observer(function Glow({ lamp }: { lamp: LampDetailStore }) {
@@ -40,9 +40,9 @@ const fade = [
   [1, 0],
 ] as const;
 
-const RADIUS = dimens.scale(220);
+const RADIUS = scale(220);
 
 const styles = StyleSheet.create({
   // the controls stand below a line for the value under a finger
-  glow: { position: "absolute", marginTop: dimens.scale(11) },
+  glow: { position: "absolute", marginTop: scale(11) },
 });

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Image, Modal, Pressable, StyleSheet, Text, View } from "react-native";
 import { useShown } from "../../../base/widget/sheet/useShown";
-import { colors, dimens, images, strings } from "../resource";
+import { colors, dimens, images, scale, strings } from "../resource";
 
 interface RGBGuideModalProps {
   visible: boolean;
@@ -50,7 +50,6 @@ export function RGBGuideModal({ visible, button, onTouch }: RGBGuideModalProps) 
   );
 }
 
-const { scale } = dimens;
 const RING = scale(40);
 
 const styles = StyleSheet.create({

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { NewColorLightBar } from "../../light/NewColorLightBar";
 import { light_Min } from "../../light/scales";
 import type { LampDetailStore } from "../LampDetailStore";
-import { dimens } from "../resource";
+import { scale } from "../resource";
 import { Glow } from "./Glow";
 import { SaveButton } from "./SaveButton";
 
@@ -38,5 +38,5 @@ export const WhiteLight = observer(function WhiteLight({ lamp }: { lamp: LampDet
 
 const styles = StyleSheet.create({
   box: { alignSelf: "stretch", alignItems: "center", justifyContent: "center" },
-  save: { position: "absolute", top: dimens.scale(8), right: dimens.scale(20) },
+  save: { position: "absolute", top: scale(8), right: scale(20) },
 });

@@ -1,4 +1,4 @@
 export { colors } from "../../../base/resource/colors";
-export { dimens } from "../../../base/resource/dimens";
+export { dimens, scale } from "../../../base/resource/dimens";
 export { images } from "./images";
 export { strings } from "./strings";

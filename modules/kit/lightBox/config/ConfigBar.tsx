@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet, View } from "react-native";
 import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
+import { dimens, scale } from "../../../base/resource/dimens";
 import { images } from "../../../base/resource/images";
 import { IconButton } from "../../../base/widget/button/IconButton";
 import { NavigationBar } from "../../../base/widget/layout/NavigationBar";
@@ -52,7 +52,6 @@ export const ConfigBar = ({ isOnPicture, onBack, onPushStatus, onDelete }: Confi
   />
 );
 
-const { scale } = dimens;
 export const BAR_HEIGHT = scale(40);
 const SIDE = scale(100);
 

@@ -4,7 +4,7 @@ import { listOf } from "../../../base/cloud/answers";
 import type { LightEffectFunction, SlotDevice, VirtualDeviceAction } from "../../../base/cloud/api/lightBox";
 import { CommonModal } from "../../../base/plugin/CommonModal";
 import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
+import { dimens, scale } from "../../../base/resource/dimens";
 import { images } from "../../../base/resource/images";
 import { CardText } from "../../../base/widget/row/CardText";
 import { RowFindAndRemove } from "../../../base/widget/row/RowFindAndRemove";
@@ -95,7 +95,6 @@ function drawTiles(columns: number, tiles: Tile[]) {
   ));
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   card: {
     width: scale(343),

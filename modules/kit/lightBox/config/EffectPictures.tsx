@@ -1,10 +1,10 @@
 import * as React from "react";
 import { Image, StyleSheet } from "react-native";
-import { dimens } from "../../../base/resource/dimens";
+import { dimens, scale } from "../../../base/resource/dimens";
 import { images } from "../../../base/resource/images";
 import { Carousel } from "../../../base/widget/layout/Carousel";
 
-export const PICTURES_HEIGHT = dimens.scale(400);
+export const PICTURES_HEIGHT = scale(400);
 
 /** How the rooms look in a scheme. */
 export const EffectPictures = React.memo(function EffectPictures({ addresses }: { addresses: readonly string[] }) {

@@ -8,7 +8,7 @@ import { confirm } from "../../../base/dialog/confirm";
 import { BasePage } from "../../../base/page/BasePage";
 import { CommonModal } from "../../../base/plugin/CommonModal";
 import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
+import { scale } from "../../../base/resource/dimens";
 import { HeaderTabView } from "../../../base/widget/layout/HeaderTabView";
 import { LoadView } from "../../../base/widget/state/LoadView";
 import { FootButton } from "../../../base/widget/button/FootButton";
@@ -20,7 +20,7 @@ import type { LightBoxConfigSource, SchemeParams } from "./LightBoxConfigStore";
 import { strings } from "./strings";
 
 /** From here on the pictures have left the title bar. */
-const PAST_PICTURES = PICTURES_HEIGHT - dimens.scale(50);
+const PAST_PICTURES = PICTURES_HEIGHT - scale(50);
 
 /** A scheme, space by space: the user changes its devices and values, and saves it as a scene or a light effect. */
 export class LightBoxConfigPage extends BasePage<{ LightBoxConfigStore: LightBoxConfigSource }, SchemeParams> {

@@ -2,7 +2,7 @@ import * as React from "react";
 import { StyleSheet, View } from "react-native";
 import type { LightBoxSpace, SlotDevice, VirtualDeviceAction } from "../../../base/cloud/api/lightBox";
 import { BasePage } from "../../../base/page/BasePage";
-import { dimens } from "../../../base/resource/dimens";
+import { dimens, scale } from "../../../base/resource/dimens";
 import { CardText } from "../../../base/widget/row/CardText";
 import { LoadView } from "../../../base/widget/state/LoadView";
 import { NoDataWidget } from "../../../base/widget/state/NoDataWidget";
@@ -74,7 +74,7 @@ export class LightBoxDeviceList extends BasePage<Stores, Params> {
   }
 }
 
-const TABS = dimens.scale(60);
+const TABS = scale(60);
 
 const styles = StyleSheet.create({
   slot: { alignSelf: "center", marginVertical: dimens.upAndDownSpacing },

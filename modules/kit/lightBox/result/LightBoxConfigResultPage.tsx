@@ -4,7 +4,7 @@ import type { SceneSinkingDevice } from "../../../base/cloud/api/scene";
 import type { Id } from "../../../base/cloud/records";
 import { BasePage } from "../../../base/page/BasePage";
 import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
+import { dimens, scale } from "../../../base/resource/dimens";
 import { images } from "../../../base/resource/images";
 import { PageScroll } from "../../../base/widget/layout/PageScroll";
 import { LoadView } from "../../../base/widget/state/LoadView";
@@ -88,7 +88,6 @@ export class LightBoxConfigResultPage extends BasePage<
   }
 }
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   picture: { width: scale(250), height: scale(250), alignSelf: "center" },
   line: {

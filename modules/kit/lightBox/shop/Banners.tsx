@@ -2,7 +2,7 @@ import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
 import type { LightBoxBanner } from "../../../base/cloud/api/lightBox";
 import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
+import { dimens, scale } from "../../../base/resource/dimens";
 import { Carousel } from "../../../base/widget/layout/Carousel";
 import { Cover } from "./parts";
 
@@ -24,7 +24,6 @@ export const Banners = ({ banners }: { banners: LightBoxBanner[] }) => (
   </Carousel>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   banner: { marginHorizontal: dimens.outEdgeDistance, marginVertical: scale(4) },
   picture: { width: "100%", height: scale(190), borderRadius: dimens.borderRadius },

@@ -2,7 +2,7 @@ import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
 import type { LightBoxScheme } from "../../../base/cloud/api/lightBox";
 import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
+import { dimens, scale } from "../../../base/resource/dimens";
 import { Cover, onPicture, SchemeCard, SpacePills } from "./parts";
 import type { GroupProps } from "./SceneCell";
 import { strings } from "./strings";
@@ -84,7 +84,6 @@ export const NaturalGroup = stacked(({ coverImage, spaces, name, desc }) => {
   );
 });
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   group: { gap: scale(10), paddingHorizontal: dimens.outEdgeDistance, paddingVertical: scale(11) },
   head: { gap: scale(2) },

@@ -7,7 +7,7 @@ import { runAction } from "../../../base/dialog/runAction";
 import { BasePage } from "../../../base/page/BasePage";
 import { CommonModal } from "../../../base/plugin/CommonModal";
 import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
+import { scale } from "../../../base/resource/dimens";
 import { refuse } from "../../../base/util/Outcome";
 import { throttle } from "../../../base/util/throttle";
 import { LoadingView } from "../../../base/widget/state/LoadingView";
@@ -117,7 +117,6 @@ export class LightBoxDetailPage extends BasePage<Stores, { value: LightBoxScheme
   }
 }
 
-const { scale } = dimens;
 const CORNER = scale(24);
 const styles = StyleSheet.create({
   fill: { flex: 1 },

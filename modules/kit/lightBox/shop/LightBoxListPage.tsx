@@ -3,7 +3,7 @@ import { View } from "react-native";
 import type { LightBoxScheme } from "../../../base/cloud/api/lightBox";
 import { BasePage } from "../../../base/page/BasePage";
 import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
+import { dimens, scale } from "../../../base/resource/dimens";
 import { HeaderTabView } from "../../../base/widget/layout/HeaderTabView";
 import { LoadView } from "../../../base/widget/state/LoadView";
 import { Banners } from "./Banners";
@@ -20,7 +20,7 @@ export class LightBoxListPage extends BasePage<{ LightBoxStore: LightBoxSource }
   protected override readonly pageColor = colors.white;
 
   override navigationOptions() {
-    return { rightText: strings.templates, leftRightWidth: dimens.scale(64) };
+    return { rightText: strings.templates, leftRightWidth: scale(64) };
   }
 
   override onRightPress() {

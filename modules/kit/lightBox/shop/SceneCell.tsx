@@ -2,7 +2,7 @@ import * as React from "react";
 import { Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import type { LightBoxScheme } from "../../../base/cloud/api/lightBox";
 import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
+import { dimens, scale } from "../../../base/resource/dimens";
 import { images } from "../../../base/resource/images";
 import { SideScroll } from "../../../base/widget/layout/Pager";
 import type { SchemeGroup } from "./LightBoxStore";
@@ -52,7 +52,7 @@ export function SceneCell({ group: { name, count, schemes }, onOpen }: GroupProp
   );
 }
 
-const { scale, outEdgeDistance } = dimens;
+const { outEdgeDistance } = dimens;
 const styles = StyleSheet.create({
   head: { height: scale(48), flexDirection: "row", alignItems: "center", paddingHorizontal: outEdgeDistance },
   title: { flex: 1, fontSize: dimens.fontSize18, fontWeight: "bold", color: colors.colorFontMain },

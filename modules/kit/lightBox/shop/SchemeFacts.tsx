@@ -3,7 +3,7 @@ import * as React from "react";
 import { ScrollView, StyleSheet, Text, View } from "react-native";
 import type { InvolveProduct } from "../../../base/cloud/api/lightBox";
 import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
+import { dimens, scale } from "../../../base/resource/dimens";
 import { CardText } from "../../../base/widget/row/CardText";
 import type { LightBoxDetailSource } from "./LightBoxDetailStore";
 import { SpacePills } from "./parts";
@@ -55,7 +55,6 @@ const Products = ({ title, products }: { title: string; products: InvolveProduct
   </View>
 );
 
-const { scale } = dimens;
 const EDGE = scale(20);
 const styles = StyleSheet.create({
   head: { gap: scale(6), paddingHorizontal: EDGE, paddingTop: EDGE, paddingBottom: scale(12) },

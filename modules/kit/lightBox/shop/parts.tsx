@@ -11,7 +11,7 @@ import {
 } from "react-native";
 import type { LightBoxScheme } from "../../../base/cloud/api/lightBox";
 import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
+import { dimens, scale } from "../../../base/resource/dimens";
 import { images } from "../../../base/resource/images";
 import { SHADE } from "../BackOnPicture";
 
@@ -53,7 +53,6 @@ export const SpacePills = ({ spaces = [], style }: { spaces?: string[]; style?: 
 /** Of a pill that lies on a picture. */
 export const onPicture: TextStyle = { color: colors.white, backgroundColor: SHADE };
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   cover: { backgroundColor: colors.colorBackground },
   pill: {

@@ -1,7 +1,7 @@
 import * as React from "react";
 import type { Id } from "../../../base/cloud/records";
 import { BasePage } from "../../../base/page/BasePage";
-import { dimens } from "../../../base/resource/dimens";
+import { dimens, scale } from "../../../base/resource/dimens";
 import type { NavigationBarProps } from "../../../base/widget/layout/NavigationBar";
 import { LoadView } from "../../../base/widget/state/LoadView";
 import { SlotChoice } from "../SlotChoice";
@@ -16,7 +16,7 @@ export class CreateGroupDeviceList extends BasePage<
   PickerStart & { virtualDeviceType: string; virtualDeviceId: Id }
 > {
   override navigationOptions(): NavigationBarProps {
-    return { title: strings.chooseDevice, rightText: strings.nextStep, leftRightWidth: dimens.scale(72) };
+    return { title: strings.chooseDevice, rightText: strings.nextStep, leftRightWidth: scale(72) };
   }
 
   override onOpen(): void {

@@ -6,7 +6,7 @@ import { ModalUtil } from "../../../base/dialog/ModalUtil";
 import { BasePage } from "../../../base/page/BasePage";
 import { CommonModal } from "../../../base/plugin/CommonModal";
 import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
+import { dimens, scale } from "../../../base/resource/dimens";
 import { Carousel } from "../../../base/widget/layout/Carousel";
 import type { NavigationBarProps } from "../../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../../base/widget/layout/PageScroll";
@@ -114,7 +114,7 @@ export class CreateGroupTemplate extends BasePage<EditorStores, Params> {
   }
 }
 
-const { scale, upAndDownSpacing } = dimens;
+const { upAndDownSpacing } = dimens;
 const styles = StyleSheet.create({
   content: { paddingVertical: upAndDownSpacing },
   picture: {

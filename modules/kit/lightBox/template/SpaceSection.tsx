@@ -2,7 +2,7 @@ import * as React from "react";
 import { StyleSheet, View } from "react-native";
 import type { LightGroupTemplateEntry, TemplateSpace } from "../../../base/cloud/api/lightTemplate";
 import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
+import { dimens, scale, scaleHeight } from "../../../base/resource/dimens";
 import { images } from "../../../base/resource/images";
 import { BigWhiteButton } from "../../../base/widget/button/BigWhiteButton";
 import { IconButton } from "../../../base/widget/button/IconButton";
@@ -65,7 +65,7 @@ export function SpaceSection({ space, isEdit, onAdd, onOpen, onDelete }: SpaceSe
 }
 
 const AROUND = { top: 20, bottom: 20, left: 20, right: 20 };
-const { scale, scaleHeight, innerEdgeDistance: edge } = dimens;
+const { innerEdgeDistance: edge } = dimens;
 const styles = StyleSheet.create({
   add: { height: scale(44), marginRight: -edge, backgroundColor: colors.transparent },
   addText: { color: colors.colorTheme },

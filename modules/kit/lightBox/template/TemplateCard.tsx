@@ -2,7 +2,7 @@ import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
 import type { LightGroupTemplateEntry } from "../../../base/cloud/api/lightTemplate";
 import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
+import { dimens, scale } from "../../../base/resource/dimens";
 import { CardGroup } from "../../../base/widget/row/CardGroup";
 import { isDefault } from "./spaces";
 import { strings } from "./strings";
@@ -24,7 +24,6 @@ export const TemplateCard = ({
   </CardGroup>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   badge: {
     position: "absolute",

@@ -2,7 +2,7 @@ import { observer } from "mobx-react";
 import * as React from "react";
 import { StyleSheet } from "react-native";
 import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
+import { dimens, scale } from "../../../base/resource/dimens";
 import { images } from "../../../base/resource/images";
 import { BigWhiteButton } from "../../../base/widget/button/BigWhiteButton";
 import { CollapsibleView } from "../../../base/widget/list/CollapsibleView";
@@ -57,7 +57,7 @@ export const VirtualDeviceCard = observer(function VirtualDeviceCard({ slot, can
   );
 });
 
-const WIDTH = dimens.scale(343);
+const WIDTH = scale(343);
 const styles = StyleSheet.create({
   card: { width: WIDTH, alignSelf: "center", marginTop: dimens.upAndDownSpacing },
   row: { borderBottomWidth: dimens.hairlineWidth, borderBottomColor: colors.colorWeakBorder },

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { type AccessibilityActionEvent, Animated, Image, StyleSheet, Text, View } from "react-native";
 import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
+import { dimens, scale } from "../../../base/resource/dimens";
 import { clampProgress } from "../../../base/util/progress";
 import { useNativeDriver } from "../../../base/widget/layout/nativeDriver";
 import { type Point, TouchSurface } from "../../../base/widget/touch/TouchSurface";
@@ -90,7 +90,6 @@ const turnAndDeepen = [
   { name: "lessColor", label: strings.lessColor },
 ];
 
-const { scale } = dimens;
 const RADIUS = scale(ring.size / 2);
 const KNOB = scale(26);
 

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
+import { dimens, scale } from "../../../base/resource/dimens";
 import { Answer, CANCEL, CONFIRM } from "../../../base/widget/sheet/Answer";
 import { ModalWindow } from "../../../base/widget/sheet/ModalWindow";
 import { hsvTo16StringToInt } from "../../light/hsv";
@@ -105,7 +105,7 @@ export class ParamEditModal extends React.PureComponent<object, { editing?: Edit
   }
 }
 
-const { scale, hairlineWidth } = dimens;
+const { hairlineWidth } = dimens;
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: "center", justifyContent: "center" },
   box: { width: scale(340), paddingTop: scale(20), borderRadius: dimens.borderRadius, backgroundColor: colors.white },

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Animated, StyleSheet, Text, View } from "react-native";
 import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
+import { dimens, scale } from "../../../base/resource/dimens";
 import { clampProgress, roundTo } from "../../../base/util/progress";
 import { useNativeDriver } from "../../../base/widget/layout/nativeDriver";
 import { ProgressControl, type ProgressControlProps } from "../../../base/widget/touch/ProgressControl";
@@ -76,7 +76,6 @@ class Track extends ProgressControl<TrackProps> {
   }
 }
 
-const { scale } = dimens;
 const WIDTH = scale(300);
 const HEIGHT = scale(32);
 

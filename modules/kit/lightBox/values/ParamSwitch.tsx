@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet, TouchableOpacity, View } from "react-native";
 import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
+import { scale } from "../../../base/resource/dimens";
 import { reachOf } from "../../../base/widget/touch/reach";
 import type { EditParam } from "./translate";
 
@@ -26,7 +26,6 @@ export function ParamSwitch({ param, onChange }: { param: EditParam; onChange: (
   );
 }
 
-const { scale } = dimens;
 const HEIGHT = scale(32);
 
 const styles = StyleSheet.create({

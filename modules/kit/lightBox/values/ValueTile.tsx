@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
+import { dimens, scale } from "../../../base/resource/dimens";
 import type { PropertyDisplay } from "./translate";
 
 export interface ValueTileProps {
@@ -42,7 +42,6 @@ export const ValueTile = ({ label = "", display, columns, isSmall, onPress }: Va
   </View>
 );
 
-const { scale } = dimens;
 const styles = StyleSheet.create({
   cell: { padding: scale(4) },
   tile: {

@@ -1,5 +1,5 @@
 import { startAtSchemes, thingValues } from "../../../../simulator/schemeDriver";
-import { dimens } from "../../../base/resource/dimens";
+import { scale } from "../../../base/resource/dimens";
 import { hsvTo16StringToInt as packed } from "../../light/hsv";
 
 /** The editor is open on the tile of the last of these values. */
@@ -15,11 +15,11 @@ async function edit(values: Record<string, number>) {
   return { phone, open, savedAfter };
 }
 
-const onTrack = (percent: number) => ({ x: dimens.scale(3 * percent), y: 0 });
+const onTrack = (percent: number) => ({ x: scale(3 * percent), y: 0 });
 /** From the centre of the ring, whose radius is 120. */
 const onRing = (x: number, y: number) => ({
-  x: dimens.scale(120) + dimens.scale(x),
-  y: dimens.scale(120) + dimens.scale(y),
+  x: scale(120) + scale(x),
+  y: scale(120) + scale(y),
 });
 
 test.each([

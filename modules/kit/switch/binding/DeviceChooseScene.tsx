@@ -3,7 +3,7 @@ import * as React from "react";
 import { FlatList, StyleSheet } from "react-native";
 import type { Id } from "../../../base/cloud/records";
 import { BasePage } from "../../../base/page/BasePage";
-import { dimens } from "../../../base/resource/dimens";
+import { dimens, scale } from "../../../base/resource/dimens";
 import { images } from "../../../base/resource/images";
 import { CardTick } from "../../../base/widget/row/CardTick";
 import { ListEmpty } from "../../../base/widget/state/ListEmpty";
@@ -83,5 +83,5 @@ const SceneCard = observer(function SceneCard({ store, scene }: SceneCardProps) 
 
 const styles = StyleSheet.create({
   card: { alignSelf: "center", marginTop: dimens.upAndDownSpacing },
-  cover: { ...sceneCover, marginRight: dimens.scale(12) },
+  cover: { ...sceneCover, marginRight: scale(12) },
 });

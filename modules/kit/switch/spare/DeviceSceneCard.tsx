@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { colors } from "../../../base/resource/colors";
-import { dimens } from "../../../base/resource/dimens";
+import { dimens, scale } from "../../../base/resource/dimens";
 import { CardGroup } from "../../../base/widget/row/CardGroup";
 import { CardText } from "../../../base/widget/row/CardText";
 import { lookOfKey, type TwoKeys } from "./ownScene/DeviceEditButton";
@@ -33,8 +33,6 @@ export function DeviceSceneCard(props: DeviceSceneCardProps) {
     </CardGroup>
   );
 }
-
-const { scale } = dimens;
 
 const styles = StyleSheet.create({
   tiles: { flexDirection: "row", justifyContent: "center", columnGap: scale(50), paddingVertical: scale(18) },

@@ -2,7 +2,7 @@ import { observer } from "mobx-react";
 import * as React from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { colors } from "../../../../base/resource/colors";
-import { dimens } from "../../../../base/resource/dimens";
+import { dimens, scale } from "../../../../base/resource/dimens";
 import { Sheet } from "../../../../base/widget/sheet/Sheet";
 import { BrightnessSlider } from "../../../light/BrightnessSlider";
 import { ModeTile } from "../../../light/ModeTile";
@@ -90,8 +90,6 @@ const LightControls = observer(function LightControls({ draft }: { draft: LightD
     </>
   );
 });
-
-const { scale } = dimens;
 
 const styles = StyleSheet.create({
   sheet: { height: dimens.screenHeight * 0.85 },

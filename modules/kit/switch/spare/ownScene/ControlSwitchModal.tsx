@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet } from "react-native";
 import { colors } from "../../../../base/resource/colors";
-import { dimens } from "../../../../base/resource/dimens";
+import { dimens, scale } from "../../../../base/resource/dimens";
 import { CardGroup } from "../../../../base/widget/row/CardGroup";
 import { Answer } from "../../../../base/widget/sheet/Answer";
 import { Sheet } from "../../../../base/widget/sheet/Sheet";
@@ -34,8 +34,6 @@ export function ControlSwitchModal({ visible, data, closeFunc, onChangeAction }:
   );
   return <Sheet visible={visible} underStatusBar onBack={closeFunc} custom={card} />;
 }
-
-const { scale } = dimens;
 
 const styles = StyleSheet.create({
   card: { marginBottom: scale(30) },

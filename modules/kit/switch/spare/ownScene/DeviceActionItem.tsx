@@ -1,7 +1,7 @@
 import * as React from "react";
 import { Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { colors } from "../../../../base/resource/colors";
-import { dimens } from "../../../../base/resource/dimens";
+import { dimens, scale } from "../../../../base/resource/dimens";
 import { images as base } from "../../../../base/resource/images";
 import { IconButton } from "../../../../base/widget/button/IconButton";
 import { CardGroup } from "../../../../base/widget/row/CardGroup";
@@ -66,8 +66,6 @@ export const DeviceActionItem = ({ data, range, onDeleteDevice, onClickAction }:
     </TouchableOpacity>
   </CardGroup>
 );
-
-const { scale } = dimens;
 
 const styles = StyleSheet.create({
   line: {

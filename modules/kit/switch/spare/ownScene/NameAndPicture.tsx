@@ -2,7 +2,7 @@ import { observer } from "mobx-react";
 import * as React from "react";
 import { StyleSheet, Text, TextInput, View } from "react-native";
 import { colors } from "../../../../base/resource/colors";
-import { dimens } from "../../../../base/resource/dimens";
+import { dimens, scale, scaleHeight } from "../../../../base/resource/dimens";
 import { CardGroup } from "../../../../base/widget/row/CardGroup";
 import { CardText } from "../../../../base/widget/row/CardText";
 import { strings } from "../../resource/strings";
@@ -42,12 +42,10 @@ export const NameAndPicture = observer(function NameAndPicture({ store, onChoose
   );
 });
 
-const { scale } = dimens;
-
 const styles = StyleSheet.create({
   line: {
     width: scale(343),
-    height: dimens.scaleHeight(60),
+    height: scaleHeight(60),
     flexDirection: "row",
     alignItems: "center",
     columnGap: scale(12),

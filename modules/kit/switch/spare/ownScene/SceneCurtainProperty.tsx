@@ -2,7 +2,7 @@ import * as React from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { BasePage } from "../../../../base/page/BasePage";
 import { colors } from "../../../../base/resource/colors";
-import { dimens } from "../../../../base/resource/dimens";
+import { dimens, scale, scaleHeight } from "../../../../base/resource/dimens";
 import type { NavigationBarProps } from "../../../../base/widget/layout/NavigationBar";
 import { Wheel, type WheelProps } from "../../../../base/widget/wheel/Wheel";
 import { confirmBar } from "../../confirmBar";
@@ -64,8 +64,6 @@ const WheelCard = (wheel: WheelProps) => (
     <Wheel {...wheel} itemHeight={Math.floor(scaleHeight(50))} itemTextStyle={styles.entry} style={styles.wheel} />
   </View>
 );
-
-const { scale, scaleHeight } = dimens;
 
 const styles = StyleSheet.create({
   card: {
