@@ -30,7 +30,7 @@ export abstract class RoadPage<Store extends RoadStore<Road>, Road extends Walk 
   }
 
   override navigationOptions(): NavigationBarProps {
-    return { title: strings.add + (this.road?.categoryInfo?.name ?? "") };
+    return { title: this.pageTitle ?? strings.add + (this.road?.categoryInfo?.name ?? "") };
   }
 
   override onOpen(): void {

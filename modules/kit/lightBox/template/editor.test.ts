@@ -168,12 +168,14 @@ test("a template that is opened again while a lamp joins shows that lamp", async
 
 test("a template opens again though the host never tells whether its lamp has joined", async () => {
   const { phone, add } = await open(OWN);
-  phone.hold(BIND);
+  const never = phone.hold(BIND);
   await add("床头氛围灯", "床头灯带");
   await phone.back();
   await phone.tap(OWN);
   await phone.pass(31_000);
   expect(phone.sees("主卧吊灯")).toBe(true);
+  never.release();
+  await phone.pass(500);
 });
 
 test("a failed save after the first bind is told, and the page's own save makes up for it", async () => {
