@@ -4,6 +4,7 @@ import type { DevicePurposeInfo } from "../cloud/records";
 import type { ThingPropertyMap, ThingValue } from "../host/types";
 import type { MqttEventReport, MqttPropertyReport, MqttStatusReport } from "../notice/messages";
 import { DROPPED, type Failure, type Outcome } from "../util/Outcome";
+import { Order } from "../util/inOrder";
 import { System } from "../util/System";
 import { BaseDeviceDetailStore } from "./BaseDeviceDetailStore";
 import { callService, type CommandOptions, type Device, type WriteCommandOptions, writeDevice } from "./command";
@@ -27,9 +28,8 @@ export class BaseWifiDeviceDetailStore extends BaseDeviceDetailStore {
   /** 1 on, 0 off. It follows the record and the reports of both roads. */
   readonly power = new DeviceValue(1);
 
-  private writes = 0;
-  /** For each property, the number of its newest write that was accepted. */
-  private readonly accepted = new Map<string, number>();
+  /** Of the writes of each property. */
+  private readonly order = new Order();
 
   /** As the device last said; `power.shown` counts a tap at once. */
   get PowerSwitchValue(): number {
@@ -88,13 +88,12 @@ export class BaseWifiDeviceDetailStore extends BaseDeviceDetailStore {
     properties: ThingPropertyMap,
     { device = this.device, onDone, ...options }: WriteOptions = {},
   ): Promise<Outcome<void>> {
-    const order = device.visit.over ? 0 : (this.writes += 1);
+    const change = this.order.next();
     const effect = this.effectOf(properties);
     const { value: outcome, heard } = await this.news.during(() => writeDevice(device, properties, options));
     if (device.visit.over) return DROPPED;
     if (!outcome.ok) return outcome;
-    const news = Object.keys(effect).filter((identifier) => (this.accepted.get(identifier) ?? 0) < order);
-    for (const identifier of news) this.accepted.set(identifier, order);
+    const news = Object.keys(effect).filter((identifier) => this.order.accepts(identifier, change));
     // what the device has reported already may have changed again since
     const isReported = (identifier: string) =>
       heard.some((report) => report.properties?.[identifier] === effect[identifier]);

@@ -1,12 +1,26 @@
-let changes = 0;
-/** The newest change of each thing that was accepted. */
-const accepted = new Map<string, number>();
+/** Of two changes of a thing the later one stays, whichever is accepted last. */
+export class Order {
+  private changes = 0;
+  private readonly accepted = new Map<string, number>();
 
-/** Sends a change of `thing`, and then shows it. Of two the later stays, whichever is answered last. */
+  /** The number of a change that begins now. */
+  next(): number {
+    return (this.changes += 1);
+  }
+
+  /** Whether this accepted change of `thing` is news: false when a later one was accepted before. */
+  accepts(thing: string, change: number): boolean {
+    const isNews = change >= (this.accepted.get(thing) ?? 0);
+    if (isNews) this.accepted.set(thing, change);
+    return isNews;
+  }
+}
+
+const order = new Order();
+
+/** Sends a change of `thing`, and then shows it if it is news. */
 export async function inOrder(thing: string, send: () => Promise<unknown>, show: () => void): Promise<void> {
-  const change = ++changes;
+  const change = order.next();
   await send();
-  if (change < (accepted.get(thing) ?? 0)) return;
-  accepted.set(thing, change);
-  show();
+  if (order.accepts(thing, change)) show();
 }
