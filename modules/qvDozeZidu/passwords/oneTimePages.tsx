@@ -2,10 +2,10 @@ import dayjs from "dayjs";
 import type * as React from "react";
 import { ScrollView } from "react-native";
 import { confirm } from "../../base/dialog/confirm";
-import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { CardBase } from "../../base/widget/row/CardBase";
 import { CardGroup } from "../../base/widget/row/CardGroup";
 import { CardText } from "../../base/widget/row/CardText";
+import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { LoadView } from "../../base/widget/state/LoadView";
 import { NoDataWidget } from "../../base/widget/state/NoDataWidget";
 import { FootButton } from "../../base/widget/button/FootButton";
@@ -105,15 +105,16 @@ export class CreateOneTimePassword extends OneTimePage {
   protected renderBody(): React.ReactNode {
     const { store } = this;
     return (
-      <>
-        <ScrollView showsVerticalScrollIndicator={false}>
-          {store.hasGenerate && <PasswordCard isBoxed kind="oneTime" password={store.generatePwd} />}
-          <Notes lines={strings.marks} />
-        </ScrollView>
-        {!store.hasGenerate && (
-          <FootButton title={strings.generate} onPress={() => void store.generatePasswordOnline()} />
-        )}
-      </>
+      <PageScroll
+        button={
+          !store.hasGenerate && (
+            <FootButton title={strings.generate} onPress={() => void store.generatePasswordOnline()} />
+          )
+        }
+      >
+        {store.hasGenerate && <PasswordCard isBoxed kind="oneTime" password={store.generatePwd} />}
+        <Notes lines={strings.marks} />
+      </PageScroll>
     );
   }
 }
