@@ -2,7 +2,7 @@ import * as React from "react";
 import { Text } from "react-native";
 import { startPhone } from "../../simulator/driver";
 import { bundles } from "../bundles";
-import { BaseMeshDeviceDetail, BaseMeshDeviceDetailStore, MainBundle, MeshNotice, MQTTNotice } from ".";
+import { BaseMeshDeviceDetail, BaseMeshDeviceDetailStore, BasePage, MainBundle, MeshNotice, MQTTNotice } from ".";
 
 class ThermometerStore extends BaseMeshDeviceDetailStore {
   reading = "无读数";
@@ -26,8 +26,22 @@ class ThermometerPage extends BaseMeshDeviceDetail {
   }
 }
 
+/** It keeps to React's own lifecycle, and knows nothing of `onOpen`. */
+class AboutPage extends BasePage<object, object, { text: string }> {
+  override state = { text: "" };
+
+  // oxlint-disable-next-line house/lifecycle-hooks -- code outside this program may not know the hooks
+  override componentDidMount() {
+    this.setState({ text: "测量温度和湿度" });
+  }
+
+  override renderContent() {
+    return <Text>{this.state.text}</Text>;
+  }
+}
+
 const Thermometer = (launch: Record<string, string>) => (
-  <MainBundle navigateList={{ ThermometerPage }} firstPage="ThermometerPage" initialParams={launch} />
+  <MainBundle navigateList={{ ThermometerPage, AboutPage }} firstPage="ThermometerPage" initialParams={launch} />
 );
 
 test("a panel written from the public face alone shows each device as it is", async () => {
@@ -39,6 +53,9 @@ test("a panel written from the public face alone shows each device as it is", as
   ] as const) {
     await phone.open("Sensor", { iotId: phone.home.device(name).iotId });
     expect([phone.seesExactly(name), phone.seesExactly(reading)]).toEqual([true, true]);
+    await phone.navigate("AboutPage");
+    expect(phone.sees("测量温度和湿度")).toBe(true);
+    await phone.back();
     await phone.tap("返回");
   }
 });

@@ -48,7 +48,8 @@ export class BasePage<
   /** True: the system's back key does what the back arrow does. Else it leaves the page, and nobody is asked. */
   protected readonly takesBackKey: boolean = false;
 
-  private hasOpened = false;
+  /** A page without `onOpen` has nothing to wait for. */
+  private hasOpened = this.onOpen === BasePage.prototype.onOpen;
   private readonly isDeprived = computed(() => isDeprived(this));
   private stopListening: (() => void)[] = [];
   /** `Infinity` while the page is in front. */
@@ -123,7 +124,7 @@ export class BasePage<
     );
   }
 
-  /** Drawn from `onOpen` on, but not while a bundle above has the page's stores: then these may show another device. */
+  /** Drawn once `onOpen` has run, but not while a bundle above has the page's stores: then these may show another device. */
   renderContent(): React.ReactNode {
     return null;
   }
@@ -150,6 +151,7 @@ export class BasePage<
       navigation.addListener("blur", () => (this.leftAt = Date.now())),
     ];
     this.onOpen();
+    if (this.hasOpened) return;
     this.hasOpened = true;
     this.forceUpdate();
   }
