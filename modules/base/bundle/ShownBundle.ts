@@ -67,9 +67,10 @@ export class ShownBundle {
    * that has closed does nothing.
    */
   readonly close = (farewell = this.farewell): void => {
-    this.farewell = farewell;
     this.isCloseDue = !this.isInFront;
-    if (this.isCloseDue || Math.abs(Date.now() - this.askedAt) < CLOSING_MS) return;
+    if (!this.isCloseDue && Math.abs(Date.now() - this.askedAt) < CLOSING_MS) return;
+    this.farewell = farewell;
+    if (this.isCloseDue) return;
     this.askedAt = Date.now();
     if (farewell) {
       CommonModal.closeAllAlert();

@@ -122,6 +122,18 @@ describe("who has lost the lock", () => {
     await phone.pass(1000);
     expect([phone.toasts, phone.front]).toEqual([[NO_RIGHT], "family"]);
   });
+
+  test("is told also when he has just hung up, and the host is still closing the call", async () => {
+    const { phone, lock } = await startAtLock();
+    const { iotId } = lock.device;
+    await phone.open("qvDozeZidu", { targetPage: "DozeZiduLiveBellPage", iotId, pushTime: Date.now() });
+    const closeLate = () => void setTimeout(() => act(() => phone.bundles.closeBundle()), 700);
+    phone.hostAnswers("RTNQVBundleManager.closeBundle", closeLate);
+    await phone.tap("挂断");
+    await lose(phone);
+    for (let closed = 0; closed < 2; closed++) await phone.pass(1000);
+    expect([phone.toasts, phone.front]).toEqual([[NO_RIGHT], "family"]);
+  });
 });
 
 test("who has a lock only shared to him can't put it on his own Wi-Fi", async () => {
