@@ -71,7 +71,7 @@ export abstract class TimePage extends BasePage<{ CreatChooseTimeStore: ChooseTi
   override renderContent() {
     return (
       <>
-        <ScrollView showsVerticalScrollIndicator={false}>{this.renderCards()}</ScrollView>
+        <ScrollView showsVerticalScrollIndicator={false}>{this.holds(this.store) && this.renderCards()}</ScrollView>
         <FootButton title={strings.stepText} onPress={() => this.next()} />
       </>
     );

@@ -136,6 +136,19 @@ test("an automation begins with its timer, and the next one shows nothing of it"
   expect(phone.route.name).toBe("SceneAddIntelligentPage");
 });
 
+test("a timer's page that the editor has covered begins anew as a whole, once its store has served another timer", async () => {
+  const phone = await startInApp();
+  await phone.open("Scene", { firstPage: "CreatChooseAutoTimePage" });
+  await phone.set("小时", 8);
+  await phone.tapSlowly("下一步", "08:00", "返回", "返回");
+  await phone.press("确认");
+  expect([phone.route.name, phone.sees("指定时间：00:00"), phone.value("小时")]).toEqual([
+    "CreatChooseAutoTimePage",
+    true,
+    0,
+  ]);
+});
+
 test("an edited timer takes the place of the tapped one", async () => {
   const { phone, scene, edit } = await startAutomation((named) => ({
     conditions: [whenAlarmed(named("入户门")), at("07:00", [1, 3])],

@@ -14,6 +14,7 @@ import type { ShownTask } from "../../store/upgrade/UpgradeProvider";
 import { BigWhiteButton } from "../../widget/button/BigWhiteButton";
 import { Caption } from "../../widget/row/Caption";
 import { PageScroll } from "../../widget/layout/PageScroll";
+import { LoadingView } from "../../widget/state/LoadingView";
 import { LoadView } from "../../widget/state/LoadView";
 import { BasePage } from "../BasePage";
 import { BleUpgradeTip } from "./BleUpgradeTip";
@@ -125,6 +126,8 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
   }
 
   override renderContent(): React.ReactNode {
+    // not before the user has agreed to break off the upgrade below
+    if (!this.holds(this.store)) return <LoadingView />;
     const nothing = <Image source={images.upgradeEmpty()} style={styles.nothing} />;
     return (
       <LoadView of={this.store.lookUp} isEmpty={() => !this.task.deviceName} empty={nothing}>

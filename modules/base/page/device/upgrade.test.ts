@@ -98,6 +98,7 @@ describe("by the phone", () => {
       await phone.tap("固件升级");
       expect(phone.calls("Qvbluetooth.cancelOTA")).toEqual([]);
       expect(phone.dialog?.message).toBe("正在升级中，请不要切换其他页面，否则会导致升级失败");
+      expect(phone.sees(NAME)).toBe(false);
       await phone.press(answer);
       await phone.pass(5000);
       expect([device.firmwareVersion, phone.in(other).seesExactly("升级")]).toEqual([version, opens]);
