@@ -23,6 +23,9 @@ export interface AppLinks {
 const host = () => hostModule("QVCommon");
 const isAndroid = () => platform === "android";
 
+/** See `onceClosed`. */
+const waiting = new Set<() => void>();
+
 /** The host wants an action for every button; a dialog's actions get no arguments. */
 const press = (button?: Button) => () => void button?.onPress?.();
 const enter = (button?: PromptButton) => (text: string) => void button?.onPress?.(text);
@@ -58,6 +61,13 @@ export class CommonModal {
 
   static closeAllAlert(): void {
     host().closeAllAlert();
+    for (const giveUp of waiting) giveUp();
+    waiting.clear();
+  }
+
+  /** Runs `giveUp` when the program next takes the dialogs away: none of them answers then. */
+  static onceClosed(giveUp: () => void): void {
+    waiting.add(giveUp);
   }
 
   /** Asks for a text. Of any number of buttons but two, only the first is shown. */

@@ -68,8 +68,8 @@ function show(next: Watched | undefined): void {
  */
 export function watchPage(page: Watched, open?: () => void): void {
   const { navigation } = page.props;
-  // a question of the page below would cover the call, and "open the lock?" would seem to mean the door that rings
-  if (page.props.route.name === CALL && openPages.length > 0) CommonModal.closeAllAlert();
+  // a question of a page below would cover the call, and "open the lock?" would seem to mean the door that rings
+  if (page.props.route.name === CALL) CommonModal.closeAllAlert();
   runInAction(() => openPages.push(page));
   // the page below lets go first: both may use one store
   show(undefined);

@@ -1,8 +1,9 @@
 import { listOf } from "../../base/cloud/answers";
 import { confirm } from "../../base/dialog/confirm";
+import { CommonModal } from "../../base/plugin/CommonModal";
 import { Loadable } from "../../base/store/Loadable";
 import { Store } from "../../base/store/Store";
-import { type Visit, whileOpen } from "../../base/store/Visit";
+import type { Visit } from "../../base/store/Visit";
 import { attempt, DROPPED, type Outcome, refuse } from "../../base/util/Outcome";
 import { getTime, getTimeTip } from "../../kit/schedule/Api";
 import { type DeviceSchedule, type ScheduleTip, secondsUntil } from "../../kit/schedule/record";
@@ -110,5 +111,11 @@ const RIVALS: Readonly<Record<number, { countDown: boolean; clock: boolean }>> =
   [TIMETYPE.CYCLE]: { countDown: true, clock: true },
 };
 
-/** It is asked under the indicator, which must close also when the host takes the dialog away with the page. */
-const conflictTip = async (asker: Visit) => (await whileOpen(asker, confirm({ message: strings.conflict }))) ?? false;
+/** It is asked under the indicator, which must close also when the dialog goes without an answer: with the page, or for a call. */
+const conflictTip = (asker: Visit) =>
+  new Promise<boolean>((resolve) => {
+    const giveUp = () => resolve(false);
+    asker.onEnd(giveUp);
+    CommonModal.onceClosed(giveUp);
+    void confirm({ message: strings.conflict }).then(resolve);
+  });

@@ -182,6 +182,16 @@ describe("the countdown", () => {
     expect(phone.route.name).toBe("MeshSocketDetailPage");
   });
 
+  test("a call takes the question away as refused, so the page can be used again after it", async () => {
+    const { phone, tap, saved } = await openSocket(countDown(600, 0), clockTimer());
+    await tap("定时", "倒计时", "启动");
+    const { iotId } = phone.lock("入户门锁").device;
+    await phone.open("qvDozeZidu", { targetPage: "DozeZiduLiveBellPage", iotId, pushTime: Date.now() });
+    expect(phone.dialog).toBeUndefined();
+    await tap("挂断");
+    expect([phone.front, phone.loading, saved()[0]?.status]).toEqual(["qvMeshSocket", undefined, 0]);
+  });
+
   test("a running one is found by its element, shows its day, and is cancelled after a question", async () => {
     const { phone, tap, saved } = await openSocket(countDown(19 * 3600));
     expect(new Set(phone.requests(LIST).map(({ query }) => query.elementIdentifier))).toEqual(new Set([element]));
