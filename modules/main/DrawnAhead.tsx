@@ -42,6 +42,8 @@ interface DrawnAheadProps<Item> {
   depth: ScrollDepth;
   /** The least that an item adds to the page's height, its gap included: half a line where two share one. */
   heightOf: (item: Item) => number;
+  /** How much of the list the first screen has room for, if not all of the screen: that is drawn before the rest. */
+  inSight?: number;
   /** Beside the page in sight, where a swipe uncovers only the first screen. */
   isAside?: boolean;
   /** Drawn however far down it stands. */
@@ -54,9 +56,9 @@ interface DrawnAheadProps<Item> {
  * fling never runs into a false end. What was drawn stays: `FlatList`, which takes cards away again, stutters in a fling.
  */
 export const DrawnAhead = observer(function DrawnAhead<Item>(props: DrawnAheadProps<Item>) {
-  const { list, depth, heightOf, isAside, including, children: draw } = props;
+  const { list, depth, heightOf, inSight = SCREEN, isAside, including, children: draw } = props;
   // cards out of sight follow when nothing more urgent waits, such as a finger
-  const limit = React.useDeferredValue(isAside && !depth.hasMoved ? SCREEN : depth.needed, SCREEN);
+  const limit = React.useDeferredValue(isAside && !depth.hasMoved ? SCREEN : depth.needed, inSight);
   const lastNeeded = including ? list.indexOf(including) : -1;
   let count = 0;
   for (let height = 0; count < list.length && (height < limit || count <= lastNeeded); count++)

@@ -4,7 +4,7 @@ import { CardHomeLightingControl, foldedHeightOf } from "../card/CardHomeLightin
 import { CardSection } from "../CardSection";
 import type { RoomLight } from "../cloud";
 import { DrawnAhead, type ScrollDepth } from "../DrawnAhead";
-import { images, strings } from "../resource";
+import { dimens, images, strings } from "../resource";
 import { LINE_GAP } from "../Section";
 import type { HomeStore } from "./HomeStore";
 
@@ -13,6 +13,9 @@ interface RoomLightsProps {
   depth: ScrollDepth;
   onRetry: () => void;
 }
+
+/** Scenes and lightings stand above the rooms. */
+const IN_SIGHT = dimens.screenHeight / 3;
 
 const heightOf = (room: RoomLight) => foldedHeightOf(room) + LINE_GAP;
 
@@ -28,7 +31,7 @@ export const RoomLights = observer(function RoomLights({ store, depth, onRetry }
       empty={strings.familyMain.noSpaceLightingControl}
       emptyPicture={images.noLamps()}
     >
-      <DrawnAhead list={rooms} depth={depth} heightOf={heightOf}>
+      <DrawnAhead list={rooms} depth={depth} heightOf={heightOf} inSight={IN_SIGHT}>
         {(room) => (
           <CardHomeLightingControl
             key={room.roomId}
