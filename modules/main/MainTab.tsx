@@ -129,10 +129,11 @@ export abstract class MainTab<Stores extends object> extends BasePage<Stores & T
   private readonly closeGuide = () => this.setState({ guide: undefined });
 
   override onCustomizeView(): React.ReactNode {
+    const { isMenuShown, guide } = this.state;
     return (
       <>
-        <AddModal show={this.state.isMenuShown} onCancle={this.hideAddMenu} onGoToPange={this.goToPage} />
-        <NewGuideView guide={this.state.guide} onRequestClose={this.closeGuide} />
+        {isMenuShown && <AddModal show onCancle={this.hideAddMenu} onGoToPange={this.goToPage} />}
+        {guide && <NewGuideView guide={guide} onRequestClose={this.closeGuide} />}
       </>
     );
   }

@@ -20,8 +20,7 @@ export interface Guide {
 const LOW = dimens.screenHeight - scale(300);
 
 /** Tells once what a tap on a new card does, and points at the card. A tap anywhere closes it. */
-export function NewGuideView({ guide, onRequestClose }: { guide: Guide | undefined; onRequestClose: () => void }) {
-  if (!guide) return null;
+export function NewGuideView({ guide, onRequestClose }: { guide: Guide; onRequestClose: () => void }) {
   const { type, name = "", place } = guide;
   const bottom = place && place.y + place.height;
   const isAbove = bottom !== undefined && bottom > LOW;
