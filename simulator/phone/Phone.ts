@@ -71,7 +71,8 @@ export class Phone {
     this.stored = new Map(Object.entries(stored));
     this.screen = new Screen(mount);
     this.bundles = new BundleManager(this);
-    furnish(this.world);
+    // in one action, MobX tidies up once and not after each thing
+    runInAction(() => furnish(this.world));
     runInAction(() => home?.(this.world.home, this.world));
     this.world.onReport = (device, properties) => {
       if (device.canBeReachedByCloud) this.hear(() => propertiesPush(device, properties));
