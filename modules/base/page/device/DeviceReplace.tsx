@@ -51,7 +51,7 @@ export class DeviceReplace extends BasePage<Stores, FromLaunch<{ iotId: string; 
   }
 
   private confirm(configs: readonly ReplaceConfigItem[]): void {
-    const lines = configs.map(({ configName }, i) => `<div>${i + 1}.${escape(configName ?? "")};</div>`);
+    const lines = configs.map(({ configName }, i) => `<div>${i + 1}.${escape(String(configName ?? ""))};</div>`);
     CommonModal.showCustomDialog(texts.replaceConfirm, `${texts.replaceConfirmTip}:${lines.join("")}`, [
       { text: texts.cancel },
       { text: texts.sure, onPress: () => this.start(configs) },

@@ -4,7 +4,8 @@ import { singleLamp } from "../../../../simulator/home/products/singleLamp";
 
 const REPLACE = "POST /v1/replace/devices/replaceDevice";
 const CONFIGS = "GET /v1/replace/configList";
-const result = ["名称", "<b>场景</b>", "自动化"].map((configName, i) => ({ configId: `c${i}`, configName }));
+// the cloud may send a name of digits as a number
+const result = ["名称", "<b>场景</b>", 7].map((configName, i) => ({ configId: `c${i}`, configName }));
 
 async function replace(phone: Awaited<ReturnType<typeof startPhone>>, name: string) {
   await phone.tap(name);
@@ -77,7 +78,7 @@ test("configurations move one by one; what has failed can be tried again, what h
   await phone.tap("新灯");
   await phone.tap("替换");
   expect(phone.dialog?.message).toBe(
-    "新设备将替换原设备的所有配置:<div>1.名称;</div><div>2.&lt;b&gt;场景&lt;/b&gt;;</div><div>3.自动化;</div>",
+    "新设备将替换原设备的所有配置:<div>1.名称;</div><div>2.&lt;b&gt;场景&lt;/b&gt;;</div><div>3.7;</div>",
   );
   await phone.press("确认");
   await phone.pass(100);
@@ -135,7 +136,7 @@ test("a push to the result page carries out nothing that the user has refused", 
   await phone.press("取消");
   await phone.open("mine", { firstPage: "DeviceReplaceResult" });
   await phone.pass(1000);
-  expect([sent(), phone.sees("设备替换中"), phone.sees("自动化")]).toEqual([[], false, false]);
+  expect([sent(), phone.sees("设备替换中"), phone.sees("<b>场景</b>")]).toEqual([[], false, false]);
 });
 
 test("a replacement that is left and begun again is followed to its end", async () => {
