@@ -5,7 +5,6 @@ import { createRoot } from "react-dom/client";
 import { platform } from "../modules/base/device/platform";
 import { isSecondHalf } from "../modules/base/util/doubleTap";
 import { logUncaught } from "../modules/base/util/uncaught";
-import { placeBeside } from "./desk/desk";
 import { launch } from "./launcher";
 import { noteConsole } from "./phone/consoleLines";
 import { Phone } from "./phone/Phone";
@@ -82,7 +81,8 @@ export async function startPhone(): Promise<void> {
   const overlay = document.body.appendChild(document.createElement("div"));
   overlay.id = OVERLAY_ID;
   createRoot(overlay).render(React.createElement(Overlay, { phone }));
-  const beside = placeBeside();
+  // where the desk's tools stand, if the phone lies on one
+  const beside = window.frameElement?.ownerDocument.querySelector("main");
   window.addEventListener("hashchange", () => {
     // the desk is found as it was left when it is loaded anew
     if (beside) parent.history.replaceState(null, "", location.hash);

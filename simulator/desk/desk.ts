@@ -23,6 +23,3 @@ export function layDesk(): void {
   desk.append(phone, document.createElement("main"));
   window.addEventListener("hashchange", () => (screen.contentWindow!.location.hash = location.hash));
 }
-
-/** The place beside the phone, seen from the phone's page, if it lies on a desk. */
-export const placeBeside = () => window.frameElement?.ownerDocument.querySelector("main");

@@ -13,9 +13,10 @@ import { at, between, lightsOf, lit, mainElement, setTo, whenAlarmed } from "./s
 export function furnishScenes(home: Home): void {
   const add = (...scenes: SceneOptions[]) => scenes.map((scene) => home.addScene(scene));
   const named = (name: string) => mainElement(home.device(name));
+  const lights = lightsOf(home);
   const lightsIn = (...rooms: string[]) =>
-    lightsOf(home).filter(({ device }) => rooms.includes(home.room(device.element().roomId).name));
-  const off = lightsOf(home).map((light) => setTo(light, "PowerSwitch", 0));
+    lights.filter(({ device }) => rooms.includes(home.room(device.element().roomId).name));
+  const off = lights.map((light) => setTo(light, "PowerSwitch", 0));
   const bright = (value: number, ...rooms: string[]) => lightsIn(...rooms).flatMap((light) => lit(light, value));
   const bought = (templateSceneId: string) => {
     const scheme = schemeNamed(templateSceneId)!;

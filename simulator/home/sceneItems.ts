@@ -4,7 +4,7 @@ import { isBus, loopsOf } from "./Bus";
 import type { Device } from "./Device";
 import type { Home } from "./Home";
 import type { DeviceElement } from "./MeshGroups";
-import { sceneFields, thingModelOf } from "./thingModel";
+import { propertyOf, sceneFields, thingModelOf } from "./thingModel";
 
 // Conditions and actions with all the fields that the scene editor would give them.
 
@@ -30,8 +30,7 @@ export function setTo(
   shown = `${propertyValue}`,
 ): Item {
   const propertyName = property + elementNumber(element.elementId);
-  const { properties } = thingModelOf(element).abilityTsl;
-  const { name, dataType, dataSpecsList } = properties.find(({ identifier }) => identifier === propertyName)!;
+  const { name, dataType, dataSpecsList } = propertyOf(element, property);
   const showValue = dataSpecsList?.find(({ value }) => value === propertyValue)?.name ?? shown;
   const description = name + showValue;
   return newItem("a_device", { ...fieldsOf(element), propertyName, propertyValue, dataType, description, showValue });

@@ -85,14 +85,21 @@ function eventsOf(elementId: string): Partial<TslProperty>[] {
 const productIdOf = ({ properties, product }: Device) =>
   properties.has(CAMERA.property) ? CAMERA.pid : Number(product.globalProductId);
 
-export function thingModelOf({ device, elementId }: DeviceElement) {
+/** A property that is named without its element's number. */
+export function propertyOf({ device, elementId }: DeviceElement, base: string): Partial<TslProperty> {
+  const property = knownProperties(device.product)[base]!;
+  // the names of a loop's properties end in its number
+  const loop = device.product.part === "lamp" ? elementNumber(elementId).slice(1) : "";
+  return { ...property, name: property.name + loop };
+}
+
+export function thingModelOf(element: DeviceElement) {
+  const { device, elementId } = element;
   const own = { productId: productIdOf(device), specifiedIdentifier: elementId };
   const suffix = elementNumber(elementId);
-  // the names of a loop's properties end in its number
-  const loop = device.product.part === "lamp" ? suffix.slice(1) : "";
-  const properties = Object.entries(knownProperties(device.product))
-    .filter(([base]) => device.properties.has(base + suffix))
-    .map(([base, property]) => ({ ...property, ...own, identifier: base + suffix, name: property.name + loop }));
+  const properties = Object.keys(knownProperties(device.product))
+    .filter((base) => device.properties.has(base + suffix))
+    .map((base) => ({ ...propertyOf(element, base), ...own, identifier: base + suffix }));
   const events = eventsOf(elementId).map((event) => ({ identifier: "", ...event, ...own }));
   return {
     simplifyAbility: [...properties, ...events].map(({ identifier, name }) => ({ identifier, name })),
