@@ -7,6 +7,7 @@ import { isSecondHalf } from "../modules/base/util/doubleTap";
 import { logUncaught } from "../modules/base/util/uncaught";
 import { launch } from "./launcher";
 import { noteConsole } from "./phone/consoleLines";
+import { callAnyFinally } from "./phone/finally";
 import { Phone } from "./phone/Phone";
 import { Overlay, OVERLAY_ID } from "./phone/view/Overlay";
 import { createStage } from "./phone/view/stage";
@@ -18,8 +19,9 @@ declare global {
   }
 }
 
-/** What react-native-web leaves empty. */
+/** What react-native-web leaves empty, and what browsers forgive. */
 function fillGaps(phone: Phone): void {
+  callAnyFinally(Promise);
   const listeners = new Set<Parameters<typeof BackHandler.addEventListener>[1]>();
   BackHandler.addEventListener = (_, listener) => {
     listeners.add(listener);

@@ -1,6 +1,9 @@
 import "react-native-gesture-handler/jestSetup";
 import { Dimensions, NativeModules } from "react-native";
 import { noteConsole } from "./phone/consoleLines";
+import { callAnyFinally } from "./phone/finally";
+
+callAnyFinally(Promise);
 
 // Animations jump to their end
 const { getConstants } = NativeModules.PlatformConstants;

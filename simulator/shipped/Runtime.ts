@@ -1,3 +1,4 @@
+import { callAnyFinally } from "../phone/finally";
 import { createModules } from "./modules";
 import { Views } from "./Views";
 
@@ -64,6 +65,7 @@ export class Runtime {
       RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({ NativeProps: {}, Commands: {} }),
     }) as Globals;
     vm.runInContext(NOT_IN_HERMES, this.globals);
+    callAnyFinally(vm.runInContext("Promise", this.globals) as PromiseConstructor);
   }
 
   load(file: string): void {

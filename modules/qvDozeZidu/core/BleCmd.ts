@@ -63,7 +63,7 @@ export async function bleCmd(
   if (patience?.over) refuse();
   const stopTimer = patience?.after(timeout, () => patience.next());
   const limit = patience ? timeout + LATE_MS : timeout;
-  const reply = await BleCmd.sendCmd(mac, identifier, { [identifier]: payload }, limit).finally(stopTimer);
+  const reply = await BleCmd.sendCmd(mac, identifier, { [identifier]: payload }, limit).finally(() => stopTimer?.());
   return isSuccess(reply) && reply.result ? reply.result : refuse();
 }
 
