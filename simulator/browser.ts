@@ -3,9 +3,9 @@ import * as React from "react";
 import { Alert, BackHandler } from "react-native";
 import { createRoot } from "react-dom/client";
 import { platform } from "../modules/base/device/platform";
-import { isSecondHalf } from "../modules/base/util/doubleTap";
 import { logUncaught } from "../modules/base/util/uncaught";
 import { launch } from "./launcher";
+import { mendClicks } from "./mouse";
 import { noteConsole } from "./phone/consoleLines";
 import { callAnyFinally } from "./phone/finally";
 import { Phone } from "./phone/Phone";
@@ -51,25 +51,6 @@ function fillGaps(phone: Phone): void {
   window.addEventListener("unhandledrejection", ({ reason }) => logUncaught(reason));
 }
 
-/**
- * react-native-web presses at the click, whoever has taken the touch, and asks no bundle about a touch in its modal
- * windows. So the shell's rule is applied to clicks too.
- */
-function dropDoubleClicks(): void {
-  let isSecond = false;
-  const isInProgram = ({ target }: Event) => !document.getElementById(OVERLAY_ID)?.contains(target as Node);
-  const listen = (type: "pointerdown" | "click", listener: (event: PointerEvent) => void) =>
-    window.addEventListener(type, (event) => isInProgram(event) && listener(event as PointerEvent), true);
-  listen("pointerdown", ({ timeStamp: timestamp, pageX, pageY }) => {
-    isSecond = isSecondHalf({ timestamp, pageX, pageY });
-  });
-  listen("click", (click) => {
-    if (!isSecond || click.detail === 0) return; // a screen reader's click has no touch
-    click.stopPropagation();
-    click.preventDefault();
-  });
-}
-
 /** Turns the browser's page into a phone, and opens what the address names, now and whenever that changes. */
 export async function startPhone(): Promise<void> {
   noteConsole();
@@ -78,7 +59,7 @@ export async function startPhone(): Promise<void> {
   document.documentElement.style.overscrollBehaviorX = "none";
   const phone = (window.phone = new Phone(createStage(document.getElementById("root")!), { platform }).install());
   fillGaps(phone);
-  dropDoubleClicks();
+  mendClicks();
   phone.world.meshGroups.joinMs = 400;
   const overlay = document.body.appendChild(document.createElement("div"));
   overlay.id = OVERLAY_ID;

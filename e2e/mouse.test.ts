@@ -1,0 +1,24 @@
+import { expect, journey } from "./journey";
+
+// wide enough for the desk, and high enough for the phone in full size: Playwright misses what lies in a scaled frame
+journey.use({ viewport: { width: 1440, height: 900 }, hasTouch: false });
+
+journey("who signs in clicks into the fields and types, with a code from the desk", async ({ page }) => {
+  await page.goto("/");
+  const phone = page.frameLocator("iframe");
+  const type = async (field: string, text: string) => {
+    await phone.getByPlaceholder(field).click();
+    await page.keyboard.type(text);
+  };
+  await page.getByRole("tab", { name: "Phone" }).click();
+  await page.getByRole("switch", { name: "Signed in" }).click();
+  await phone.getByRole("tab", { name: "设备" }).click();
+
+  await type("请输入手机号码", "13800000000");
+  await phone.getByRole("button", { name: "获取验证码" }).click();
+  const code = page.getByText("SMS code").getByText(/^\d+$/);
+  await type("请输入验证码", await code.innerText());
+  await phone.getByRole("checkbox", { name: "我已阅读并同意" }).click();
+  await phone.getByRole("button", { name: "登录/注册" }).click();
+  await expect(phone.getByRole("button", { name: "回家", exact: true })).toBeVisible();
+});
