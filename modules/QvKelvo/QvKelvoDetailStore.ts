@@ -3,18 +3,15 @@ import { getUserExtras } from "../base/cloud/api/user";
 import type { DevicePurposeInfo } from "../base/cloud/records";
 import { platform } from "../base/device/platform";
 import { ErrorCode, type FaultInfo } from "../base/dialog/ErrorCode";
-import { isSuccess } from "../base/host/reply";
 import type { ThingPropertyMap, ThingValue } from "../base/host/types";
 import type { MeshPropertyReport, MqttEventReport } from "../base/notice/messages";
 import { CommonModal } from "../base/plugin/CommonModal";
-import { getByMesh } from "../base/plugin/meshCommands";
 import { MeshPlugin } from "../base/plugin/MeshPlugin";
 import { BaseMeshDeviceDetailStore } from "../base/store/BaseMeshDeviceDetailStore";
 import type { Device } from "../base/store/command";
 import { ConfigClearing } from "../base/store/ConfigClearing";
 import { FaultTable } from "../base/store/FaultTable";
 import { attempt, type Failure, type Outcome } from "../base/util/Outcome";
-import { presentValues } from "../base/util/presentValues";
 import { identifierOf, LOOP_EVENT, type LoopProperty, type Setting, SETTINGS, TrackLightLoopEvent } from "./commands";
 import type { Controller } from "./Controller";
 import { LoopLightStore } from "./light/LoopLightStore";
@@ -99,10 +96,8 @@ export class QvKelvoDetailSource extends BaseMeshDeviceDetailStore implements Co
   }
 
   /** Unlike other devices, the controller answers for several properties at once. */
-  private async readProperties({ deviceName, visit }: Device, identifiers: readonly string[]): Promise<void> {
-    if (visit.over) return;
-    const answer = await getByMesh(deviceName, Object.fromEntries(identifiers.map((id) => [id, ""] as const)));
-    if (!visit.over && isSuccess(answer)) this.replaceProperties(identifiers, presentValues(answer.result));
+  private readProperties(device: Device, identifiers: readonly string[]): Promise<void> {
+    return this.askOverMesh(device, identifiers, (values) => this.replaceProperties(identifiers, values));
   }
 
   @action private replaceProperties(identifiers: readonly string[], values: ThingPropertyMap): void {

@@ -117,6 +117,25 @@ test.each(["客厅轨道灯", HALL])("%s shows what was changed on its track whi
   expect(phone.sees("灯具数量(1)")).toBe(true);
 });
 
+test("a loop that is switched while the phone reads it over the mesh shows what was switched last", async () => {
+  const { phone, device, tap } = await startAtTrack(HALL);
+  const power = () => device.properties.get("PowerSwitch_2");
+  const before = Boolean(power());
+  phone.background();
+  const counts = phone.holdNext("Qvmesh.getDeviceProperties");
+  phone.foreground();
+  await phone.pass(100);
+  const light = phone.holdNext("Qvmesh.getDeviceProperties");
+  counts.release();
+  await phone.pass(1000);
+  await tap("过道开关");
+  light.release();
+  await phone.pass(1000);
+  expect([Boolean(power()), phone.value("过道开关")]).toEqual([!before, !before]);
+  await tap("过道开关");
+  expect([Boolean(power()), phone.value("过道开关")]).toEqual([before, before]);
+});
+
 test("a controller that neither road reaches is sent no move", async () => {
   const { phone, tap, drag } = await startAtTrack(HALL);
   phone.state.bluetooth = false;

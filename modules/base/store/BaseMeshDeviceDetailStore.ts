@@ -1,4 +1,6 @@
 import { mapValues } from "es-toolkit/object/mapValues";
+import { omit } from "es-toolkit/object/omit";
+import { pick } from "es-toolkit/object/pick";
 import { action, actionBound, observable, runInAction } from "mobx";
 import { onlySetDeviceProperty } from "../cloud/api/device";
 import type { DevicePurposeInfo } from "../cloud/records";
@@ -17,7 +19,7 @@ import type { Failure, Outcome } from "../util/Outcome";
 import { presentValues } from "../util/presentValues";
 import { sameDevice } from "../util/sameDevice";
 import { BaseWifiDeviceDetailStore, tellCloudAnswer } from "./BaseWifiDeviceDetailStore";
-import { BLUETOOTH_OFF } from "./command";
+import { BLUETOOTH_OFF, type Device } from "./command";
 import { MeshLink } from "./MeshLink";
 
 const { no_link, link_success, link_error } = MESHBLUTOOTHLINKSTATUS;
@@ -163,19 +165,31 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
 
   // Reading over the mesh
 
+  /**
+   * Asks a device for some of its values, and takes over what it answers. All of them may have changed since the question:
+   * what was heard meanwhile is newer than an answer that took its time.
+   */
+  protected async askOverMesh(
+    { deviceName, visit }: Device,
+    identifiers: readonly string[],
+    take: (values: ThingPropertyMap) => void,
+  ): Promise<void> {
+    if (!deviceName || visit.over) return;
+    const query = Object.fromEntries(identifiers.map((identifier) => [identifier, ""] as const));
+    const { value: answer, heard } = await this.news.during(() => getByMesh(deviceName, query));
+    if (visit.over || !isSuccess(answer)) return;
+    const newer: ThingPropertyMap = Object.assign({}, ...heard.map(({ properties }) => properties));
+    const values = presentValues(answer.result);
+    runInAction(() => {
+      this.hear(omit(values, Object.keys(newer)));
+      take(pick({ ...values, ...newer }, identifiers));
+    });
+  }
+
   /** Reads one property of the device; an answer without it is dropped. */
   async searchMeshPropertyByDNNew(identifier: string, callback?: (values: ThingPropertyMap) => void): Promise<void> {
-    const { deviceName, visit } = this.device;
-    if (!identifier || !deviceName) return;
-    const { value: answer, heard } = await this.news.during(() => getByMesh(deviceName, { [identifier]: "" }));
-    const values = presentValues(isSuccess(answer) ? answer.result : undefined);
-    // what was heard since is newer than an answer that took its time
-    const isOld = heard.some(({ properties }) => properties && identifier in properties);
-    if (visit.over || isOld || !(identifier in values)) return;
-    runInAction(() => {
-      this.hear(values);
-      callback?.(values);
-    });
+    if (identifier)
+      await this.askOverMesh(this.device, [identifier], (values) => identifier in values && callback?.(values));
   }
 
   /** A device answers for one property at a time. */

@@ -2,7 +2,7 @@ import { action } from "mobx";
 import { listOf } from "../../base/cloud/answers";
 import type { DevicePurposeInfo } from "../../base/cloud/records";
 import type { MeshPropertyReport, MqttPropertyReport } from "../../base/notice/messages";
-import { getGroupMessage, readByMesh } from "../../base/plugin/meshCommands";
+import { getGroupMessage } from "../../base/plugin/meshCommands";
 import type { BuiltInMode } from "../light/modes";
 import { LampLightStore } from "./LampLightStore";
 
@@ -65,15 +65,13 @@ export abstract class LampSyncStore extends LampLightStore {
 
   /** A lamp answers for one property at a time. */
   private async readLamp(): Promise<void> {
-    const { visit, deviceName } = this.device;
-    if (!deviceName) return;
+    const { device } = this;
     for (const identifier of [this.elementId, ...this.lightProperties, ...SETTINGS]) {
       const { now: asked } = this.lightNews;
-      const value = await readByMesh(deviceName, identifier);
-      if (visit.over) return;
-      if (value === undefined || this.lightNews.isOutdated(identifier, asked)) continue;
-      this.hear({ [identifier]: value });
-      this.take(identifier, value);
+      await this.askOverMesh(device, [identifier], (values) => {
+        if (identifier in values && !this.lightNews.isOutdated(identifier, asked))
+          this.take(identifier, values[identifier]);
+      });
     }
   }
 

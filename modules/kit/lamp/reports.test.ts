@@ -93,6 +93,22 @@ describe("what the lamp reports", () => {
     expect([phone.value("亮度"), ...light(lamp, "BrightValue")]).toEqual([80, 800]);
   });
 
+  test("nor does one from before somebody has switched the lamp at the wall", async () => {
+    const { phone, lamp } = await openLamp("客厅灯", {
+      home: (home) => {
+        home.device("客厅灯").online = false;
+        home.device("客厅灯").properties.set("PowerSwitch", 1);
+      },
+    });
+    const power = phone.holdNext("Qvmesh.getDeviceProperties");
+    await phone.pass(1000);
+    lamp.report({ PowerSwitch: 0 });
+    await phone.pass(100);
+    power.release();
+    await phone.pass(1000);
+    expect(phone.value("开关")).toBe(false);
+  });
+
   test("nor does the record that is loaded again after a binding", async () => {
     const { phone } = await openLamp("客厅灯", on("客厅灯"));
     phone.answer("PUT /v1/dc/setDeviceProperty/:iotId", { code: 200 });
