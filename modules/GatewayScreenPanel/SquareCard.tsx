@@ -26,6 +26,11 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   picture: { width: scale(32), height: scale(32), marginBottom: scale(6) },
-  title: { fontSize: dimens.fontSize14, lineHeight: scale(20), fontWeight: "bold", color: colors.colorFontMain },
-  remark: { fontSize: dimens.fontSize12, lineHeight: scale(18), color: colors.colorFontSubMain },
+  title: {
+    fontSize: dimens.fontSize14,
+    lineHeight: dimens.setSpText(20),
+    fontWeight: "bold",
+    color: colors.colorFontMain,
+  },
+  remark: { fontSize: dimens.fontSize12, lineHeight: dimens.setSpText(18), color: colors.colorFontSubMain },
 });

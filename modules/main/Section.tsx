@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     marginTop: -scale(6),
     marginBottom: scale(12),
     fontSize: dimens.fontSize12,
-    lineHeight: scale(16),
+    lineHeight: dimens.setSpText(16),
     color: colors.colorFontSubMain,
   },
   // the drawing has some air around it

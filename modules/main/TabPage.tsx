@@ -100,5 +100,5 @@ function OpenTab({
 const styles = StyleSheet.create({
   bar: { backgroundColor: colors.white, borderTopColor: colors.colorWeakBorder },
   icon: { width: scale(24), height: scale(24) },
-  label: { fontSize: dimens.fontSize10, lineHeight: scale(16) },
+  label: { fontSize: dimens.fontSize10, lineHeight: dimens.setSpText(16) },
 });

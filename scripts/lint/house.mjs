@@ -159,7 +159,22 @@ const overrideMethods = {
   },
 };
 
+/** The system enlarges a text's lines with its letters: either height must take that back, or lines fall apart. */
+const lineHeights = {
+  create: (context) => ({
+    Property({ key, value, shorthand }) {
+      if (key.name === "lineHeight" && !shorthand && value.callee?.property?.name !== "setSpText")
+        context.report({ node: value, message: "Lines grow with their text: dimens.setSpText, as for its size." });
+    },
+  }),
+};
+
 export default {
   meta: { name: "house" },
-  rules: { layers, "lifecycle-hooks": lifecycleHooks, "override-methods": overrideMethods },
+  rules: {
+    layers,
+    "lifecycle-hooks": lifecycleHooks,
+    "line-heights": lineHeights,
+    "override-methods": overrideMethods,
+  },
 };

@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     marginTop: scale(8),
     marginHorizontal: scale(32),
     fontSize: dimens.fontSize14,
-    lineHeight: scale(22),
+    lineHeight: dimens.setSpText(22),
     color: colors.colorFontSubMain,
   },
   apart: { marginTop: scale(24) },

@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
     marginBottom: scale(20),
     textAlign: "center",
     fontSize: dimens.fontSize20,
-    lineHeight: scale(30),
+    lineHeight: dimens.setSpText(30),
     color: colors.colorFontMain,
   },
   quiet: { fontSize: dimens.fontSize14, color: colors.colorFontSubMain },

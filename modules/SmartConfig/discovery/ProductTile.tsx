@@ -38,5 +38,10 @@ const styles = StyleSheet.create({
     backgroundColor: colors.colorBackground,
   },
   picture: { width: scale(72), height: scale(72), marginBottom: scale(8) },
-  name: { fontSize: dimens.fontSize14, lineHeight: scale(20), textAlign: "center", color: colors.colorFontMain },
+  name: {
+    fontSize: dimens.fontSize14,
+    lineHeight: dimens.setSpText(20),
+    textAlign: "center",
+    color: colors.colorFontMain,
+  },
 });

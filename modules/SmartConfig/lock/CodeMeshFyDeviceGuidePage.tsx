@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
     alignSelf: "stretch",
     marginTop: scale(8),
     fontSize: dimens.fontSize14,
-    lineHeight: scale(22),
+    lineHeight: dimens.setSpText(22),
     color: colors.colorFontSubMain,
   },
 });

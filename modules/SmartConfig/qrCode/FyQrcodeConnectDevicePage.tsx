@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
   line: {
     marginTop: scale(12),
     fontSize: dimens.fontSize14,
-    lineHeight: scale(20),
+    lineHeight: dimens.setSpText(20),
     textAlign: "center",
     color: colors.colorFontSubMain,
   },

@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
     marginTop: scale(12),
     marginHorizontal: scale(32),
     fontSize: dimens.fontSize16,
-    lineHeight: scale(24),
+    lineHeight: dimens.setSpText(24),
     textAlign: "center",
     color: colors.colorFontSubMain,
   },

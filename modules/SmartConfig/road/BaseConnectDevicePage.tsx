@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
     alignSelf: "stretch",
     marginTop: scale(16),
     fontSize: dimens.fontSize16,
-    lineHeight: scale(24),
+    lineHeight: dimens.setSpText(24),
     color: colors.colorFontSubMain,
   },
 });

@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   line: {
     marginTop: scale(8),
     fontSize: dimens.fontSize16,
-    lineHeight: scale(24),
+    lineHeight: dimens.setSpText(24),
     textAlign: "center",
     color: colors.colorFontSubMain,
   },

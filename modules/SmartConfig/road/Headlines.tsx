@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
   tip: {
     marginTop: scale(12),
     fontSize: dimens.fontSize16,
-    lineHeight: scale(24),
+    lineHeight: dimens.setSpText(24),
     textAlign: "center",
     color: colors.colorFontSubMain,
   },

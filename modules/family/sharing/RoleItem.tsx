@@ -44,8 +44,8 @@ const styles = StyleSheet.create({
   },
   chosen: { borderColor: colors.colorTheme },
   texts: { flex: 1 },
-  title: dimens.Font(dimens.fontSize16, colors.colorFontMain, scale(24)),
-  remark: { marginTop: scale(4), ...dimens.Font(dimens.fontSize12, colors.colorFontSubMain, scale(20)) },
+  title: dimens.Font(dimens.fontSize16, colors.colorFontMain, dimens.setSpText(24)),
+  remark: { marginTop: scale(4), ...dimens.Font(dimens.fontSize12, colors.colorFontSubMain, dimens.setSpText(20)) },
   theme: { color: colors.colorTheme },
   tick: { width: scale(24), height: scale(24), marginLeft: scale(12) },
 });

@@ -112,8 +112,8 @@ export class ShareManagementPage extends BasePage<Pick<Stores, "ShareManagementS
 
 const styles = StyleSheet.create({
   heading: { marginTop: scale(16), marginHorizontal: dimens.outEdgeDistance + dimens.innerEdgeDistance },
-  title: dimens.Font(dimens.fontSize16, colors.colorTheme, scale(24)),
-  subTitle: dimens.Font(dimens.fontSize12, colors.colorFontRemark, scale(18)),
+  title: dimens.Font(dimens.fontSize16, colors.colorTheme, dimens.setSpText(24)),
+  subTitle: dimens.Font(dimens.fontSize12, colors.colorFontRemark, dimens.setSpText(18)),
   delete: { width: scale(24), height: scale(24) },
   // invisible, so that the rows stay aligned
   noMark: { opacity: 0 },

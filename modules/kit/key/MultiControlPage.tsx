@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
     marginHorizontal: dimens.outEdgeDistance + dimens.innerEdgeDistance,
     marginVertical: dimens.upAndDownSpacing,
     fontSize: dimens.fontSize12,
-    lineHeight: scale(18),
+    lineHeight: dimens.setSpText(18),
     color: colors.colorFontSubMain,
   },
 });

@@ -65,6 +65,11 @@ const styles = StyleSheet.create({
   step: { width: scale(298), flexDirection: "row", marginTop: scaleHeight(24) },
   icon: { width: scale(24), height: scale(24), marginRight: scale(12) },
   texts: { flex: 1 },
-  title: { fontSize: dimens.fontSize16, lineHeight: scale(24), color: colors.colorFontMain },
-  detail: { marginTop: scale(4), fontSize: dimens.fontSize12, lineHeight: scale(18), color: colors.colorFontSubMain },
+  title: { fontSize: dimens.fontSize16, lineHeight: dimens.setSpText(24), color: colors.colorFontMain },
+  detail: {
+    marginTop: scale(4),
+    fontSize: dimens.fontSize12,
+    lineHeight: dimens.setSpText(18),
+    color: colors.colorFontSubMain,
+  },
 });

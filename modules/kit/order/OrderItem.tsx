@@ -42,7 +42,12 @@ const styles = StyleSheet.create({
     borderRadius: dimens.borderRadius,
     backgroundColor: colors.white,
   },
-  summary: { fontSize: dimens.fontSize14, lineHeight: scale(22), fontWeight: "bold", color: colors.colorFontMain },
+  summary: {
+    fontSize: dimens.fontSize14,
+    lineHeight: dimens.setSpText(22),
+    fontWeight: "bold",
+    color: colors.colorFontMain,
+  },
   row: { height: scale(30), flexDirection: "row", alignItems: "center", marginTop: scale(12) },
   status: { flex: 1, fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
 });

@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: scale(10), paddingHorizontal: scale(38), paddingVertical: scale(10) },
   mark: { width: scale(20), height: scale(20) },
   texts: { flex: 1 },
-  line: { fontSize: dimens.fontSize14, lineHeight: scale(20), color: colors.colorFontMain },
+  line: { fontSize: dimens.fontSize14, lineHeight: dimens.setSpText(20), color: colors.colorFontMain },
   // a long reason sends the buttons to a line of their own
   failure: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: scale(8), marginTop: scale(6) },
   reason: { flexShrink: 1, fontSize: dimens.fontSize12, color: colors.colorFontSubMain },

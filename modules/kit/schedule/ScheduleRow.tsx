@@ -28,7 +28,7 @@ export const ScheduleRow = ({ time, remark, status, onPress, onSwitch }: Schedul
 );
 
 const styles = StyleSheet.create({
-  time: { fontSize: dimens.fontSize24, lineHeight: scale(30), fontVariant: ["tabular-nums"] },
+  time: { fontSize: dimens.fontSize24, lineHeight: dimens.setSpText(30), fontVariant: ["tabular-nums"] },
   disabled: { color: colors.colorFontRemark },
   remark: { marginTop: scale(2) },
 });

@@ -59,9 +59,14 @@ const styles = StyleSheet.create({
   },
   off: { backgroundColor: colors.cardLightOffBg },
   body: { flex: 1, padding: scale(14) },
-  name: { maxWidth: scale(120), fontSize: dimens.fontSize16, lineHeight: scale(22), color: colors.colorFontMain },
+  name: {
+    maxWidth: scale(120),
+    fontSize: dimens.fontSize16,
+    lineHeight: dimens.setSpText(22),
+    color: colors.colorFontMain,
+  },
   nameOff: { ...readable, color: colors.cardLightOffTitle },
-  state: { marginTop: scale(2), fontSize: dimens.fontSize12, lineHeight: scale(18), color: colors.textOn },
+  state: { marginTop: scale(2), fontSize: dimens.fontSize12, lineHeight: dimens.setSpText(18), color: colors.textOn },
   stateOff: { ...readable, color: colors.cardLightOffText },
   picture: { position: "absolute", right: scale(12), bottom: scale(12), width: scale(44), height: scale(44) },
 });

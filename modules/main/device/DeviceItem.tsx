@@ -74,8 +74,13 @@ const styles = StyleSheet.create({
   offline: { opacity: 0.5 },
   body: { flex: 1, padding: scale(14), paddingBottom: scale(12) },
   picture: { width: scale(32), height: scale(32) },
-  name: { marginTop: "auto", fontSize: dimens.fontSize14, lineHeight: scale(20), color: colors.colorFontMain },
-  status: { fontSize: dimens.fontSize12, lineHeight: scale(18), color: colors.colorFontSubMain },
+  name: {
+    marginTop: "auto",
+    fontSize: dimens.fontSize14,
+    lineHeight: dimens.setSpText(20),
+    color: colors.colorFontMain,
+  },
+  status: { fontSize: dimens.fontSize12, lineHeight: dimens.setSpText(18), color: colors.colorFontSubMain },
   lit: { color: colors.textOn },
   // larger than the arrow, for the finger
   arrowReach: {

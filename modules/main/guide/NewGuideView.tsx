@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.modalBackgroundColor,
   },
   title: { fontSize: dimens.fontSize18, fontWeight: "bold", color: colors.colorTheme },
-  advice: { fontSize: dimens.fontSize14, lineHeight: scale(20), textAlign: "center", color: colors.white },
+  advice: { fontSize: dimens.fontSize14, lineHeight: dimens.setSpText(20), textAlign: "center", color: colors.white },
   button: {
     position: "absolute",
     bottom: scale(110),

@@ -31,6 +31,6 @@ const styles = StyleSheet.create({
   // all stand on one line of writing
   row: { flexDirection: "row", alignItems: "baseline", paddingLeft: scale(4) },
   reach: { paddingVertical: scale(6), paddingHorizontal: scale(12) },
-  title: { fontSize: dimens.fontSize16, lineHeight: scale(32), color: colors.colorFontSubMain },
+  title: { fontSize: dimens.fontSize16, lineHeight: dimens.setSpText(32), color: colors.colorFontSubMain },
   chosen: { fontSize: dimens.fontSize22, fontWeight: "bold", color: colors.colorFontMain },
 });

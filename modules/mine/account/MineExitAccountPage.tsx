@@ -43,5 +43,10 @@ const styles = StyleSheet.create({
   },
   icon: { width: scale(80), height: scale(80), alignSelf: "center", marginTop: scale(8), marginBottom: scale(28) },
   greeting: { fontSize: dimens.fontSize16, color: colors.colorFontMain },
-  notice: { marginTop: scale(12), fontSize: dimens.fontSize14, lineHeight: scale(24), color: colors.colorFontRemark },
+  notice: {
+    marginTop: scale(12),
+    fontSize: dimens.fontSize14,
+    lineHeight: dimens.setSpText(24),
+    color: colors.colorFontRemark,
+  },
 });

@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     borderRadius: dimens.borderRadius,
     backgroundColor: colors.white,
   },
-  content: { fontSize: dimens.fontSize16, lineHeight: scale(24), color: colors.colorFontMain },
+  content: { fontSize: dimens.fontSize16, lineHeight: dimens.setSpText(24), color: colors.colorFontMain },
   pictures: { flexDirection: "row", flexWrap: "wrap", gap: scale(10) },
   picture: { width: scale(70), height: scale(70), borderRadius: scale(8), backgroundColor: colors.colorWeakBorder },
   remark: { fontSize: dimens.fontSize12, color: colors.colorFontRemark },

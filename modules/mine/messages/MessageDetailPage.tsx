@@ -31,5 +31,10 @@ const styles = StyleSheet.create({
   page: { paddingHorizontal: scale(24), paddingTop: scale(16) },
   title: { fontSize: dimens.fontSize20, fontWeight: "bold", color: colors.colorFontMain },
   time: { marginTop: scale(8), fontSize: dimens.fontSize12, color: colors.colorFontRemark },
-  content: { marginTop: scale(20), fontSize: dimens.fontSize16, lineHeight: scale(26), color: colors.colorFontMain },
+  content: {
+    marginTop: scale(20),
+    fontSize: dimens.fontSize16,
+    lineHeight: dimens.setSpText(26),
+    color: colors.colorFontMain,
+  },
 });

@@ -40,7 +40,12 @@ const styles = StyleSheet.create({
   picture: { width: scale(220), height: scale(220) },
   words: { flexGrow: 1, padding: scale(20), gap: scale(10) },
   heading: { textAlign: "center", fontSize: dimens.fontSize18, fontWeight: "bold", color: colors.colorFontMain },
-  remark: { textAlign: "center", fontSize: dimens.fontSize14, lineHeight: scale(22), color: colors.colorFontSubMain },
+  remark: {
+    textAlign: "center",
+    fontSize: dimens.fontSize14,
+    lineHeight: dimens.setSpText(22),
+    color: colors.colorFontSubMain,
+  },
   hint: { color: colors.colorTheme },
   skip: { marginTop: scale(12), backgroundColor: colors.transparent },
 });

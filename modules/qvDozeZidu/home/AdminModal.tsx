@@ -33,7 +33,7 @@ const styles = StyleSheet.create({
     fontWeight: "bold",
     color: colors.colorFontMain,
   },
-  tip: { lineHeight: scale(26), fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
+  tip: { lineHeight: dimens.setSpText(26), fontSize: dimens.fontSize14, color: colors.colorFontSubMain },
   lead: { color: colors.colorFontMain },
   below: { marginTop: scale(20) },
   button: { width: scale(247) },

@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
   picture: { width: scale(220), height: scale(120), marginTop: scale(-46), justifyContent: "flex-end" },
   greeting: {
     marginBottom: scale(8),
-    lineHeight: scale(34),
+    lineHeight: dimens.setSpText(34),
     textAlign: "center",
     fontSize: dimens.fontSize18,
     fontWeight: "bold",
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
   },
   offer: {
     marginVertical: scale(20),
-    lineHeight: scale(30),
+    lineHeight: dimens.setSpText(30),
     textAlign: "center",
     fontSize: dimens.fontSize18,
     fontWeight: "bold",

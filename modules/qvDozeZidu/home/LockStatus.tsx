@@ -70,6 +70,16 @@ const styles = StyleSheet.create({
   charge: { fontSize: dimens.fontSize12, color: colors.colorFontSubMain },
   disc: { width: scale(208), height: scale(208), alignItems: "center", justifyContent: "center" },
   lock: { width: scale(64), height: scale(64) },
-  title: { lineHeight: scale(32), fontSize: dimens.fontSize24, fontWeight: "bold", color: colors.colorFontMain },
-  tip: { height: scale(24), lineHeight: scale(24), fontSize: dimens.fontSize12, color: colors.colorFontSubMain },
+  title: {
+    lineHeight: dimens.setSpText(32),
+    fontSize: dimens.fontSize24,
+    fontWeight: "bold",
+    color: colors.colorFontMain,
+  },
+  tip: {
+    height: scale(24),
+    lineHeight: dimens.setSpText(24),
+    fontSize: dimens.fontSize12,
+    color: colors.colorFontSubMain,
+  },
 });

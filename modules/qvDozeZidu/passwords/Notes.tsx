@@ -15,5 +15,5 @@ export const Notes = ({ lines }: { lines: string[] }) => (
 
 const styles = StyleSheet.create({
   notes: { marginTop: scale(16), marginHorizontal: dimens.outEdgeDistance + dimens.innerEdgeDistance },
-  line: { fontSize: dimens.fontSize14, lineHeight: scale(24), color: colors.colorFontSubMain },
+  line: { fontSize: dimens.fontSize14, lineHeight: dimens.setSpText(24), color: colors.colorFontSubMain },
 });

@@ -100,5 +100,10 @@ const styles = StyleSheet.create({
   buyTitle: { fontWeight: "bold", color: colors.colorFontMain },
   disableWhite: { backgroundColor: "rgba(255, 255, 255, 0.6)" },
   disableBlack: { fontWeight: "normal", color: "rgba(23, 28, 38, 0.6)" },
-  tip: { textAlign: "center", lineHeight: scale(20), fontSize: dimens.fontSize12, color: colors.colorFontRemark },
+  tip: {
+    textAlign: "center",
+    lineHeight: dimens.setSpText(20),
+    fontSize: dimens.fontSize12,
+    color: colors.colorFontRemark,
+  },
 });

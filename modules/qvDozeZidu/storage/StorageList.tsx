@@ -67,5 +67,10 @@ const styles = StyleSheet.create({
   plans: { paddingHorizontal: scale(20), gap: scale(15) },
   plan: { width: scale(160), height: HEIGHT, borderRadius: scale(15), backgroundColor: colors.white },
   picture: { width: "100%", height: "100%" },
-  none: { lineHeight: HEIGHT, textAlign: "center", fontSize: dimens.fontSize14, color: colors.colorFontRemark },
+  none: {
+    lineHeight: dimens.setSpText(134),
+    textAlign: "center",
+    fontSize: dimens.fontSize14,
+    color: colors.colorFontRemark,
+  },
 });

@@ -1,7 +1,7 @@
 import * as React from "react";
 import { StyleSheet, Text } from "react-native";
 import { colors } from "../../resource/colors";
-import { dimens, scale } from "../../resource/dimens";
+import { dimens } from "../../resource/dimens";
 
 const duty = (text: string) => <Text style={styles.duty}>{text}</Text>;
 
@@ -23,7 +23,7 @@ const styles = StyleSheet.create({
     marginTop: dimens.upAndDownSpacing,
     marginHorizontal: dimens.outEdgeDistance + dimens.innerEdgeDistance,
     fontSize: dimens.fontSize12,
-    lineHeight: scale(20),
+    lineHeight: dimens.setSpText(20),
     color: colors.colorFontRemark,
   },
   duty: { color: colors.colorFontMain },

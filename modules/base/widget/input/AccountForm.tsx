@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
     minHeight: scaleHeight(20),
     marginTop: scaleHeight(8),
     fontSize: dimens.fontSize12,
-    lineHeight: scaleHeight(20),
+    lineHeight: dimens.setSpText(20),
     color: colors.red,
   },
   aboveButton: { marginBottom: scaleHeight(20) },

@@ -48,6 +48,6 @@ export function AgreementView({
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", justifyContent: "center" },
   tick: { marginRight: scale(6) },
-  tip: { fontSize: dimens.fontSize12, lineHeight: scale(24), color: colors.colorFontRemark },
+  tip: { fontSize: dimens.fontSize12, lineHeight: dimens.setSpText(24), color: colors.colorFontRemark },
   title: { color: colors.colorFontMain },
 });

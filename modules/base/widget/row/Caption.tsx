@@ -19,11 +19,10 @@ export const Caption = ({ text, children }: CaptionProps) => (
   </View>
 );
 
-const HEIGHT = scale(20);
 const styles = StyleSheet.create({
   line: {
     // a button reaches beyond the line
-    height: HEIGHT,
+    height: scale(20),
     flexDirection: "row",
     alignItems: "center",
     alignSelf: "stretch",
@@ -31,5 +30,5 @@ const styles = StyleSheet.create({
     marginTop: scale(16),
     marginHorizontal: dimens.outEdgeDistance + dimens.innerEdgeDistance,
   },
-  text: { fontSize: dimens.fontSize14, lineHeight: HEIGHT, color: colors.colorFontSubMain },
+  text: { fontSize: dimens.fontSize14, lineHeight: dimens.setSpText(20), color: colors.colorFontSubMain },
 });

@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
   title: { textAlign: "center", color: colors.colorFontMain, fontSize: dimens.fontSize18, fontWeight: "bold" },
   below: { marginTop: scaleHeight(22) },
   box: { maxHeight: scale(100) },
-  message: { color: colors.colorFontMain, fontSize: dimens.fontSize14, lineHeight: scaleHeight(21) },
+  message: { color: colors.colorFontMain, fontSize: dimens.fontSize14, lineHeight: dimens.setSpText(21) },
   answers: { flexDirection: "row" },
   answer: {
     ...line,

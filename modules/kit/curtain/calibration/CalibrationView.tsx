@@ -45,5 +45,10 @@ const styles = StyleSheet.create({
   column: { flex: 1, alignItems: "center", paddingTop: scale(80) },
   words: { width: scale(280), marginTop: scale(40), gap: scale(8) },
   text: { textAlign: "center", fontSize: dimens.fontSize18, color: colors.colorFontMain },
-  remark: { textAlign: "center", fontSize: dimens.fontSize14, lineHeight: scale(22), color: colors.colorFontSubMain },
+  remark: {
+    textAlign: "center",
+    fontSize: dimens.fontSize14,
+    lineHeight: dimens.setSpText(22),
+    color: colors.colorFontSubMain,
+  },
 });

@@ -156,13 +156,12 @@ export class CurtainTouch extends React.Component<CurtainTouchProps, { percent: 
   }
 }
 
-const LINE = scale(20);
 const styles = StyleSheet.create({
   column: { alignItems: "center" },
   touch: { position: "absolute", ...WINDOW },
   text: {
-    height: LINE,
-    lineHeight: LINE,
+    height: scale(20),
+    lineHeight: dimens.setSpText(20),
     marginTop: scale(12),
     fontSize: dimens.fontSize12,
     fontVariant: ["tabular-nums"],

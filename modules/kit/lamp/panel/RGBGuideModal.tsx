@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     right: RING + scale(12),
     width: scale(120),
   },
-  line: { textAlign: "right", color: colors.white, fontSize: dimens.fontSize14, lineHeight: scale(20) },
+  line: { textAlign: "right", color: colors.white, fontSize: dimens.fontSize14, lineHeight: dimens.setSpText(20) },
   ring: { width: RING, height: RING },
   hand: { position: "absolute", left: scale(6), top: scale(20), width: scale(43), height: scale(43) },
 });

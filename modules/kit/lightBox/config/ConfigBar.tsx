@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     backgroundColor: SHADE,
     overflow: "hidden",
     paddingHorizontal: scale(12),
-    lineHeight: scale(30),
+    paddingVertical: scale(2),
     borderRadius: scale(15),
   },
   // a picture may be as red as the button

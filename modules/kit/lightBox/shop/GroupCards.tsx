@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
   group: { gap: scale(10), paddingHorizontal: dimens.outEdgeDistance, paddingVertical: scale(11) },
   head: { gap: scale(2) },
   title: { fontSize: dimens.fontSize18, fontWeight: "bold", color: colors.colorFontMain },
-  desc: { fontSize: dimens.fontSize12, lineHeight: scale(18), color: colors.colorFontSubMain },
+  desc: { fontSize: dimens.fontSize12, lineHeight: dimens.setSpText(18), color: colors.colorFontSubMain },
   card: { flexDirection: "row", alignItems: "center", overflow: "hidden", borderRadius: dimens.borderRadius },
   wide: { width: scale(164), height: scale(128) },
   overlay: {
@@ -107,6 +107,11 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: scale(6), paddingHorizontal: scale(14) },
   besideSquare: { paddingLeft: scale(4) },
   nameBox: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: scale(6), overflow: "hidden" },
-  name: { fontSize: dimens.fontSize16, lineHeight: scale(24), fontWeight: "bold", color: colors.colorFontMain },
+  name: {
+    fontSize: dimens.fontSize16,
+    lineHeight: dimens.setSpText(24),
+    fontWeight: "bold",
+    color: colors.colorFontMain,
+  },
   pill: { marginVertical: scale(3), backgroundColor: "rgba(255, 255, 255, 0.8)" },
 });

@@ -59,7 +59,12 @@ const EDGE = scale(20);
 const styles = StyleSheet.create({
   head: { gap: scale(6), paddingHorizontal: EDGE, paddingTop: EDGE, paddingBottom: scale(12) },
   pills: { flexDirection: "row", flexWrap: "wrap", gap: scale(6) },
-  pill: { paddingHorizontal: scale(10), borderRadius: scale(11), fontSize: dimens.fontSize12, lineHeight: scale(22) },
+  pill: {
+    paddingHorizontal: scale(10),
+    borderRadius: scale(11),
+    fontSize: dimens.fontSize12,
+    lineHeight: dimens.setSpText(22),
+  },
   name: { fontSize: dimens.fontSize24, fontWeight: "bold", color: colors.colorFontMain },
   remark: { fontSize: dimens.fontSize12, color: colors.colorFontSubMain },
   list: { paddingHorizontal: EDGE, paddingVertical: scale(6) },

@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: scale(8),
     borderRadius: scale(9),
     fontSize: dimens.fontSize10,
-    lineHeight: scale(18),
+    lineHeight: dimens.setSpText(18),
     color: colors.colorFontSubMain,
     backgroundColor: colors.colorBackground,
   },

@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
   text: {
     flexShrink: 1,
     textAlign: "center",
-    lineHeight: scale(17),
+    lineHeight: dimens.setSpText(17),
     fontSize: dimens.fontSize12,
     fontWeight: "bold",
     color: colors.colorFontMain,
