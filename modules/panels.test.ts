@@ -313,4 +313,41 @@ describe.each([...panels])("%s", (_, panel) => {
       expect([when, ...shownBy(phone)]).toEqual([when, ...shown]);
     }
   });
+
+  // the door lock has rules of its own
+  if (panel.bundle !== "qvDozeZidu")
+    test("nothing in a visitor's settings sends a command to the device", async () => {
+      // over the mesh no cloud refuses it
+      const { phone, first } = await start(panel, { online: false });
+      phone.home.role = 2;
+      await open(phone, first, panel);
+      const tried = controlsOf(phone.view);
+      await phone.tap("更多");
+      await phone.pass(1000);
+      const left = phone.history.length;
+      const isNew = (control: ReactTestInstance) => !tried.includes(control) && !wordsOf(control).includes("返回");
+      for (let control; (control = controlsOf(phone.view).find(isNew));) {
+        tried.push(control);
+        fireEvent.press(control);
+        await phone.pass(1000);
+        while (phone.dialog) await phone.press(phone.dialog.buttons.at(-1)!.text);
+      }
+      expect(phone.order().slice(left)).not.toContainEqual(expect.stringMatching(COMMANDS));
+    });
+
+  test("linked over the mesh, the panel shows what the device holds, and not what the cloud last knew", async () => {
+    const { phone, first } = await start(panel, { online: false });
+    // one that sleeps can't be asked for its battery
+    act(() => void (first.awake = true));
+    changeValues(first);
+    const shown: unknown[] = [];
+    for (const copy of ["old", "new"]) {
+      if (copy === "new") act(() => (first.setOnline(true), first.setOnline(false)));
+      await open(phone, first, panel);
+      await phone.pass(6000);
+      shown.push(shownBy(phone));
+      await leave(phone);
+    }
+    expect(shown[0]).toEqual(shown[1]);
+  });
 });

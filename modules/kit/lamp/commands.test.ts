@@ -112,22 +112,26 @@ test.each<[string, Case]>([
 });
 
 test.each([
-  ["客厅灯", ["阅读", "温馨"], { BrightValue: 800, ColorTemperature: 556 }],
-  ["客厅灯", ["黄昏", "阅读"], { BrightValue: 250, ColorTemperature: 259 }],
+  ["before", ["阅读", "温馨"], { BrightValue: 800, ColorTemperature: 556 }],
+  ["before", ["黄昏", "阅读"], { BrightValue: 250, ColorTemperature: 259 }],
+  ["after", ["阅读", "温馨"], { BrightValue: 800, ColorTemperature: 556 }],
 ])(
-  "%s: of two quick light modes %p the second is refused, and the first one shines",
-  async (name, [first, second], gives) => {
-    const { phone, lamp } = await openLamp(name, {
+  "of two quick light modes the second is refused, %s the first is answered: %p, and the first one shines",
+  async (when, [first, second], gives) => {
+    const { phone, lamp } = await openLamp("客厅灯", {
       home(home) {
-        home.device(name).properties.set("PowerSwitch", 1);
-        home.device(name).savedLights.push(...modes);
+        home.device("客厅灯").properties.set("PowerSwitch", 1);
+        home.device("客厅灯").savedLights.push(...modes);
       },
     });
     const older = phone.holdNext(CLOUD);
     await phone.tap(first!);
     phone.answer(CLOUD, { code: 400 });
+    const refusal = when === "after" ? phone.holdNext(CLOUD) : undefined;
     await phone.tap(second!);
     older.release();
+    await phone.pass(100);
+    refusal?.release();
     await phone.pass(100);
     expect([light(lamp, ...Object.keys(gives)), phone.toasts]).toEqual([Object.values(gives), ["执行成功"]]);
     expect([phone.value(first!), phone.value(second!)]).toEqual([true, false]);

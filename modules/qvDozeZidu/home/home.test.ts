@@ -74,6 +74,26 @@ test.each([
   },
 );
 
+test("what the cloud has told since counts more than what was heard over Bluetooth before", async () => {
+  const { phone, lock } = await startAtLock({
+    before({ device }) {
+      device.report({ LockState: 0 });
+      device.online = false;
+      device.report({ LockState: 1 });
+    },
+  });
+  expect(phone.sees("已上锁")).toBe(true);
+  lock.device.inRange = false;
+  lock.device.setOnline(true);
+  lock.device.report({ LockState: 0 });
+  await phone.pass(100);
+  lock.device.setOnline(false);
+  phone.background();
+  phone.foreground();
+  await phone.pass(1000);
+  expect([phone.sees("已开锁"), phone.sees("已上锁")]).toEqual([true, false]);
+});
+
 test("an unlock whose link drops during the question goes out by no road, then or later", async () => {
   const { phone, lock } = await startAtLock();
   await phone.tap("开锁");

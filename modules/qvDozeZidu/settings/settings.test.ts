@@ -221,3 +221,11 @@ test("the late reply about a setting doesn't pass for that of the next try", asy
     1,
   ]);
 });
+
+test("the night mode stays off once the user was told that its hours have failed", async () => {
+  const { phone, lock } = await startAtSettings();
+  lock.replyMs = 4000;
+  await steps("夜间模式", "确定")(phone);
+  await phone.pass(10_000);
+  expect([phone.toasts, phone.value("夜间模式"), lock.value("NightMode")]).toEqual([["设置失败"], false, 0]);
+});

@@ -1,3 +1,4 @@
+import { act } from "@testing-library/react-native";
 import { PASSWORDS } from "../../../simulator/home/lock/furnishLocks";
 import type { Lock } from "../../../simulator/home/lock/Lock";
 import {
@@ -66,6 +67,16 @@ describe.each(["bluetooth", "cloud"] as const)("over %s", (road) => {
     await phone.pass(5000);
     expect(phone.toasts.at(-1)).toBe("同步失败");
   });
+});
+
+test("a lock that answers without its keys leaves their records as they are", async () => {
+  const { phone, lock } = await startAtUsers();
+  const records = lock.records.keys.length;
+  lock.replyMs = 2000;
+  await phone.tap("与锁端信息同步");
+  act(() => lock.link!.hear({ GetKeyList: null }));
+  await phone.pass(WOKEN);
+  expect([phone.toasts, lock.records.keys.length]).toEqual([["同步失败"], records]);
 });
 
 test("a lock that demands its administrator deletes nothing without him", async () => {
