@@ -1,9 +1,7 @@
 import type * as React from "react";
 import { setUpdateDeviceInformation } from "../base/cloud/api/device";
-import { askName } from "../base/dialog/askName";
 import { BaseDeviceManage } from "../base/page/device/BaseDeviceManage";
 import { BaseMore } from "../base/page/device/BaseMore";
-import { inOrder } from "../base/util/inOrder";
 import { ClearConfig } from "../base/widget/button/ClearConfig";
 import { CardGroup } from "../base/widget/row/CardGroup";
 import { CardText } from "../base/widget/row/CardText";
@@ -47,14 +45,16 @@ export class ZeroFireDeviceMorePage extends SwitchMorePage {
     this.props.navigation.navigate("ZeroFireManagePage", { fromDevice: true });
   }
 
-  private readonly rename = (): void => {
+  private readonly renameSwitch = (): void => {
     const store = this.initData();
-    const { iotId, nickName: present, visit } = store.device;
-    askName(present, strings.device_device_name_placeholder, (nickName) => {
-      // the grid loads anew when the user goes back to it, and must not bring the old name
-      const send = () => store.record.during(() => setUpdateDeviceInformation(iotId, { nickName }));
-      return inOrder(`name ${iotId}`, send, () => visit.over || store.changeDeviceNickName(nickName));
-    });
+    const { iotId, nickName: present } = store.device;
+    this.rename(
+      `name ${iotId}`,
+      present,
+      strings.device_device_name_placeholder,
+      (nickName) => setUpdateDeviceInformation(iotId, { nickName }),
+      store.changeDeviceNickName,
+    );
   };
 
   /** The whole switch has a name, and no room: its keys have theirs. */
@@ -63,7 +63,7 @@ export class ZeroFireDeviceMorePage extends SwitchMorePage {
     if (isVisitor()) return null;
     return (
       <CardGroup>
-        <CardText leftTitle={strings.device_use_name} title={deviceNickName} onPressEvent={this.rename} />
+        <CardText leftTitle={strings.device_use_name} title={deviceNickName} onPressEvent={this.renameSwitch} />
       </CardGroup>
     );
   }

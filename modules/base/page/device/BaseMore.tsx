@@ -96,14 +96,35 @@ export abstract class BaseMore<
     };
   }
 
+  /** Asks for a new name of `thing`. A record that is loaded before the cloud has taken it must not bring back the old one. */
+  protected rename(
+    thing: string,
+    present: string,
+    placeholder: string,
+    save: (nickName: string) => Promise<unknown>,
+    show: (nickName: string) => void,
+  ): void {
+    const { record } = this.initData();
+    const showHere = this.forThisDevice(show);
+    askName(present, placeholder, (nickName) =>
+      inOrder(
+        thing,
+        () => record.during(() => save(nickName)),
+        () => showHere(nickName),
+      ),
+    );
+  }
+
   readonly editUseInfo = (): void => {
     const store = this.initData();
     const { iotId, elementId } = store.device;
-    const show = this.forThisDevice((name: string) => store.setDeviceUseName(name));
-    askName(store.deviceUseName, strings.device_use_name_placeholder, (nickName) => {
-      const send = () => Api.setDeviceUseExtras(iotId, elementId, { nickName });
-      return inOrder(`use name ${iotId} ${elementId}`, send, () => show(nickName));
-    });
+    this.rename(
+      `use name ${iotId} ${elementId}`,
+      store.deviceUseName,
+      strings.device_use_name_placeholder,
+      (nickName) => Api.setDeviceUseExtras(iotId, elementId, { nickName }),
+      (nickName) => store.setDeviceUseName(nickName),
+    );
   };
 
   readonly editRoom = (): void => {
