@@ -47,6 +47,8 @@ class HomeTabStore extends Store {
   /** The scene editor has saved a scene since the last load. */
   private isSceneAddSuccess = false;
   private stopSettling?: () => void;
+  /** Lamps as they were shown after a change that the cloud has refused, each with the lamp before it. */
+  private readonly refused = new WeakMap<RoomLightDevice, RoomLightDevice>();
 
   constructor() {
     super();
@@ -159,7 +161,16 @@ class HomeTabStore extends Store {
     this.replaceLamp(lamp, changed);
     const send = () =>
       Promise.all(commandsFor(lamp, brightness).map((properties) => setDeviceProperties(lamp.iotId, properties)));
-    await this.home.during(send).catch(() => this.replaceLamp(changed, lamp));
+    await this.home.during(send).catch(() => {
+      this.refused.set(changed, lamp);
+      this.replaceLamp(changed, this.heldBefore(changed));
+    });
+  }
+
+  /** Two quick changes may both be refused: the second had begun from what the first showed. */
+  private heldBefore(lamp: RoomLightDevice): RoomLightDevice {
+    const before = this.refused.get(lamp);
+    return before ? this.heldBefore(before) : lamp;
   }
 
   private changeRooms(change: (room: RoomLight) => RoomLight): void {

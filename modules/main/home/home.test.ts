@@ -83,6 +83,17 @@ test("a lamp's slider sends once, when it is let go, and goes back if the cloud 
   expect(sent().at(-1)).toEqual([{ identifier: "PowerSwitch", value: 0 }]);
 });
 
+test("of two quick moves that the cloud refuses neither stays", async () => {
+  const phone = await openHome();
+  const before = phone.value("电视灯带");
+  const late = phone.hold(LAMP);
+  phone.answer(LAMP, () => ({ code: 9201, message: "设备离线" }));
+  for (const progress of [30, 60]) await phone.set("电视灯带", progress);
+  late.release();
+  await phone.pass(100);
+  expect(phone.value("电视灯带")).toBe(before);
+});
+
 test("lists that were read before the user's commands don't take them back", async () => {
   const phone = await openHome();
   const late = ["/v1/home", "/v2/home/findLightEffectScenes"].map((path) => {

@@ -44,6 +44,7 @@ export class SlotGroup implements TemplateVirtualDevice {
   private readonly loop = createStore(BindLoop<SlotDevice>);
   /** Lamps join one at a time, whichever tap has asked for them: the first makes the group for the others. */
   private lastTurn: Promise<void> = Promise.resolve();
+  private leaving: Promise<unknown> = Promise.resolve();
   private atWork?: { key: string; run: Promise<unknown> };
 
   /** `onGrouped` follows the first lamp's success, before the next lamp begins. */
@@ -70,9 +71,9 @@ export class SlotGroup implements TemplateVirtualDevice {
     return groupId ? { groupId, groupName, multicastAddress, virtualDeviceId, virtualDeviceCode } : undefined;
   }
 
-  /** Resolves when no lamp waits any more. */
-  get settled(): Promise<void> {
-    return this.lastTurn;
+  /** Resolves when no lamp joins or leaves any more. */
+  get settled(): Promise<unknown> {
+    return Promise.all([this.lastTurn, this.leaving]);
   }
 
   /** The lamp as it stands now; nothing once it has been removed. */
@@ -91,8 +92,14 @@ export class SlotGroup implements TemplateVirtualDevice {
     return this.add(link, [lamp]);
   }
 
+  remove(link: GroupLink, lamp: SlotDevice): Promise<void> {
+    const run = this.drop(link, lamp);
+    this.leaving = Promise.allSettled([this.leaving, run]);
+    return run;
+  }
+
   /** One that waits or has failed only leaves the list. For the one at work, its answer decides. */
-  async remove(link: GroupLink, lamp: SlotDevice): Promise<void> {
+  private async drop(link: GroupLink, lamp: SlotDevice): Promise<void> {
     if (this.atWork?.key === elementKey(lamp)) await this.atWork.run;
     if (this.member(lamp)?.DEVICE_STATUS === BIND_SUCCESS) await this.release(link, lamp);
     this.loop.drop(lamp);

@@ -154,16 +154,21 @@ test("the lamp at work when the page closes is saved with its own template, and 
   expect([phone.sees("床头灯带"), phone.loading]).toEqual([false, undefined]);
 });
 
-test("a template that is opened again while a lamp joins shows that lamp", async () => {
-  const { phone, add } = await open(OWN);
-  const answer = phone.hold(BIND);
-  await add("床头氛围灯", "床头灯带");
+test.each<[string, string, (editor: Awaited<ReturnType<typeof open>>) => Promise<void>, string[]]>([
+  ["joins shows", BIND, ({ add }) => add("床头氛围灯", "床头灯带"), ["主卧吊灯", "床头灯带"]],
+  ["leaves no longer lists", REMOVE, ({ phone }) => phone.in("主卧吊灯").tap("移除"), []],
+])("a template that is opened again while a lamp %s that lamp", async (_, request, change, lamps) => {
+  const editor = await open(OWN);
+  const { phone } = editor;
+  const answer = phone.hold(request);
+  await change(editor);
   await phone.back();
   await phone.tap(OWN);
   await phone.pass(500);
   answer.release();
   await phone.pass(500);
-  expect([phone.route.name, phone.sees("床头灯带")]).toEqual(["CreateGroupTemplate", true]);
+  expect(phone.route.name).toBe("CreateGroupTemplate");
+  expect(["主卧吊灯", "床头灯带"].filter((lamp) => phone.sees(lamp))).toEqual(lamps);
 });
 
 test("a template opens again though the host never tells whether its lamp has joined", async () => {
