@@ -41,6 +41,8 @@ export abstract class LampLightStore extends LampStore {
   @observable accessor isRunAllClose = false;
 
   protected readonly lightNews = new LightNews((identifier, value) => this.takeReport(identifier, value));
+  /** The light mode that was tapped last, until the lamp has answered. */
+  private coming?: { command: LightCommand; light: ThingPropertyMap };
 
   get customModals(): CustomModal[] {
     return this.savedModes.value;
@@ -123,24 +125,29 @@ export abstract class LampLightStore extends LampStore {
     return (await Promise.all(answers)).every(({ ok }) => ok);
   }
 
-  /** Shows what of the mode's light no newer command has set. */
   protected override async runMode(writes: ThingPropertyMap[]): Promise<void> {
     const { visit } = this;
     const light: ThingPropertyMap = Object.assign({}, ...writes.map((properties) => this.effectOf(properties)));
-    const command = this.lightNews.begin(true);
-    if (!(await this.sendInOrder(writes, command)) || visit.over) return;
+    const mode = (this.coming = { command: this.lightNews.begin(true), light });
+    const isTaken = await this.sendInOrder(writes, mode.command);
+    if (visit.over) return;
+    if (this.coming === mode) this.coming = undefined;
+    if (isTaken && this.showMode(mode)) CommonModal.showShort(DONE);
+  }
+
+  /** Shows what of the mode's light no newer command has set. False when that is nothing. */
+  @action private showMode({ command, light }: NonNullable<typeof this.coming>): boolean {
     const news = Object.keys(light).filter((identifier) => !this.lightNews.isHidden(identifier, command.order));
-    if (news.length === 0) return;
-    CommonModal.showShort(DONE);
-    runInAction(() => {
-      for (const identifier of news) this.take(identifier, light[identifier]);
-      this.setLight(this.lightPer);
-    });
+    if (news.length === 0) return false;
+    for (const identifier of news) this.take(identifier, light[identifier]);
+    this.setLight(this.lightPer);
+    return true;
   }
 
   // The panel's controls. The light changes first: a slow answer then never undoes what a finger has set meanwhile.
 
   @action onModeChange(isRGB: boolean): void {
+    this.coming = undefined;
     this.isShowRGBMode = isRGB;
   }
 
@@ -161,7 +168,10 @@ export abstract class LampLightStore extends LampStore {
   }
 
   @action async onLightSlider(progress: number): Promise<unknown> {
-    const leavesColor = this.isRGBMode && !this.isShowRGBMode;
+    const wasColor = this.isRGBMode;
+    // the finger dims the light of a mode that is on its way
+    if (this.coming) this.showMode(this.coming);
+    const leavesColor = wasColor && !this.isShowRGBMode;
     this.isRGBMode = this.isShowRGBMode;
     this.setLight(progress);
     if (this.isRGBMode) return this.sendCmd("ColorHSV", hsvTo16StringToInt(this.hsvColor));

@@ -46,6 +46,29 @@ test.each<[string, Case]>([
     },
   ],
   [
+    "a brightness after a saved colour",
+    {
+      name: "电视灯带",
+      road: CLOUD,
+      older: (phone) => phone.tap("海"),
+      newer: (phone) => phone.set("亮度", 35),
+      gives: { ColorMode: 1, ColorHSV: 0x00c85023 },
+      shows: { 颜色: 200, 亮度: 35 },
+    },
+  ],
+  [
+    "a brightness after a saved white that follows a colour",
+    {
+      name: "电视灯带",
+      road: MESH,
+      mode: "海",
+      older: (phone) => phone.tap("黄昏"),
+      newer: (phone) => phone.set("亮度", 35),
+      gives: { ColorMode: 0, AbsCtValue: 3700, BrightValue: 350 },
+      shows: { 亮度: 35 },
+    },
+  ],
+  [
     "a white after a saved colour",
     {
       name: "电视灯带",
