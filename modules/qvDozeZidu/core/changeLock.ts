@@ -1,12 +1,12 @@
 import { when } from "mobx";
 import { withLoading } from "../../base/dialog/withLoading";
-import { Visit, whileOpen } from "../../base/store/Visit";
+import { whileOpen } from "../../base/store/Visit";
 import { attempt, DROPPED, type Failure, type Outcome, refuse } from "../../base/util/Outcome";
 import { DozeZiduBleStore } from "./DozeZiduBleStore";
-import { inTurn } from "../../base/util/inTurn";
 import type { Lock } from "./Lock";
 import { LockDetailStore } from "./LockDetailStore";
 import { isOtherLockOnTop, runForLock, tellOfLock } from "./sight";
+import { takeTurn } from "./takeTurn";
 import { Waker } from "./Waker";
 
 export type LockRoad = "bluetooth" | "cloud";
@@ -82,11 +82,9 @@ export async function changeLock<Value>(change: LockChange<Value>): Promise<Outc
       const gone = when(isAway);
       const indicatorEnds = () => attempt(() => gone);
       void (loading === undefined ? indicatorEnds() : withLoading(loading, indicatorEnds));
-      const patience = new Visit();
-      const work = turn === undefined ? run(lock) : inTurn(`${turn} ${lock.iotId}`, () => run({ ...lock, patience }));
+      const work = turn === undefined ? run(lock) : takeTurn(turn, lock, run);
       // what it answers after the visit is dropped
-      const value = await whileOpen(patience, whileOpen(visit, work)).finally(() => gone.cancel());
-      return patience.over ? refuse() : (value as Value);
+      return (await whileOpen(visit, work).finally(() => gone.cancel())) as Value;
     },
   );
 }

@@ -1,5 +1,7 @@
 import { listOf } from "../../base/cloud/answers";
 import type { Id } from "../../base/cloud/records";
+import { Visit } from "../../base/store/Visit";
+import { inTurn } from "../../base/util/inTurn";
 import { attempt, refuse } from "../../base/util/Outcome";
 import * as Api from "../cloud/Api";
 import type { LockUserKey } from "../cloud/records";
@@ -8,6 +10,7 @@ import { strings } from "../resource";
 import { wholeNumber } from "../util/values";
 import { askOverBluetooth, REPLY_TIME } from "./BleCmd";
 import type { Lock } from "./Lock";
+import { takeTurn } from "./takeTurn";
 
 // Steps that work on the lock's keys. Those that fail are meant to run inside `changeLock` or `runAction`.
 
@@ -25,16 +28,31 @@ const recordOfKey = (iotId: string, { KeyType, KeyID }: LockKeyRef, lockUserNick
   lockUserNo: KeyID,
 });
 
-/** Reads the lock's keys over Bluetooth and lets the cloud's mirror follow them. Answers whether both have worked. */
-export async function getKeyList(lock: Lock): Promise<boolean> {
+async function askForKeys(lock: Lock): Promise<LockKeyRef[]> {
+  if (lock.visit.over) refuse();
   const { key, params } = CMD.GetKeyList;
-  const { ok } = await attempt(async () => {
-    const reply = await askOverBluetooth<{ GetKeyList: LockKeyRef[] | null }>(lock, key, params(0));
-    // no list is not an empty one, which would wipe the mirror
-    const keys = listOf(reply.GetKeyList ?? refuse()).map((held) => recordOfKey(lock.iotId, held));
-    await Api.bleSyncKey(lock.iotId, keys);
-  });
-  return ok;
+  const { GetKeyList } = await askOverBluetooth<{ GetKeyList: LockKeyRef[] | null }>(lock, key, params(0));
+  // no list is not an empty one, which would wipe the mirror
+  return listOf(GetKeyList ?? refuse());
+}
+
+/** What the lock holds now. It waits for a late reply, too. */
+export const heldKeys = (lock: Lock): Promise<LockKeyRef[]> =>
+  inTurn(`${KEYS} ${lock.iotId}`, () => askForKeys({ ...lock, patience: new Visit() }));
+
+/**
+ * Reads the lock's keys over Bluetooth and lets the cloud's mirror follow them. Answers whether both have worked. It takes
+ * its turn, and so must not run inside a change of keys: that would wait for itself.
+ */
+export async function getKeyList(lock: Lock): Promise<boolean> {
+  const follow = async (given: Lock) => {
+    const keys = await askForKeys(given);
+    await Api.bleSyncKey(
+      lock.iotId,
+      keys.map((held) => recordOfKey(lock.iotId, held)),
+    );
+  };
+  return (await attempt(() => takeTurn(KEYS, lock, follow))).ok;
 }
 
 /** Records a key that the lock has just taken: for a user, or without one for the administrator. */

@@ -1,16 +1,12 @@
 import { action, observable } from "mobx";
-import { isSuccess } from "../../base/host/reply";
-import { createStore, kept } from "../../base/store/Store";
+import { createStore } from "../../base/store/Store";
 import { Visit } from "../../base/store/Visit";
-import { CMD } from "../constant/commands";
-import { KEYTYPE } from "../constant/keys";
-import { BleCmd } from "../core/BleCmd";
-import { type Lock, sameMac } from "../core/Lock";
+import { attempt } from "../../base/util/Outcome";
+import type { Lock } from "../core/Lock";
 import { LockBoundStore } from "../core/LockBoundStore";
-import { onLockMessage } from "../core/lockMessages";
 import { tellOfLock } from "../core/sight";
-import { wholeNumber } from "../util/values";
-import { type KeyOrder, listKeys, NewKey } from "./NewKey";
+import { type KeyOrder, NewKey } from "./NewKey";
+import { FACE, FINGER, type Meaning, Reader, type Reply } from "./Reader";
 import { strings } from "./strings";
 
 export const ENROLSTEP = { READY: 1, RUNNING: 2, NAMING: 3 } as const;
@@ -18,46 +14,6 @@ const { READY, RUNNING, NAMING } = ENROLSTEP;
 
 /** Milliseconds without a reply after which an enrolment is given up. The lock isn't told. */
 const SILENCE_MS = 16_000;
-const [START, STOP] = [0, 1] as const;
-
-/** NaN for what the lock has left out. */
-type Reply = Record<"Result" | "KeyID" | "ValidCount" | "RequireCount", number>;
-
-interface KeyKind {
-  command: "AddFp" | "AddFace";
-  keyType: number;
-  /** Milliseconds for which the last reply stays on show. */
-  pause: number;
-  /** "accepted" and "repeated" tell of one press; a reply that means nothing only shows that the lock is still at it. */
-  meaning(reply: Reply): "done" | "failed" | "accepted" | "repeated" | undefined;
-}
-
-const FINGER: KeyKind = {
-  command: "AddFp",
-  keyType: KEYTYPE.finger,
-  pause: 500,
-  meaning({ Result, ValidCount, RequireCount }) {
-    if (Result === 1) return ValidCount === RequireCount ? "done" : "accepted";
-    return Result === 2 ? "repeated" : undefined;
-  },
-};
-
-const FACE: KeyKind = {
-  command: "AddFace",
-  keyType: KEYTYPE.face,
-  pause: 0,
-  meaning: ({ Result }) => (Result === 0 ? "done" : [1, 2, 3].includes(Result) ? "failed" : undefined),
-};
-
-function replyOf(value: unknown): Reply {
-  const read = (name: keyof Reply) => wholeNumber((value as Partial<Reply> | null | undefined)?.[name]);
-  return {
-    Result: read("Result"),
-    KeyID: read("KeyID"),
-    ValidCount: read("ValidCount"),
-    RequireCount: read("RequireCount"),
-  };
-}
 
 /** Enrols a finger or a face: starts the lock's reader over Bluetooth, follows its replies, and stops it on leaving. */
 export class Enrolment extends LockBoundStore {
@@ -67,10 +23,8 @@ export class Enrolment extends LockBoundStore {
   /** The last press was of an area that the lock knows already. */
   @observable accessor isRepeat = false;
   private readonly newKey = new NewKey();
-  /** Outlasts the page: the lock may store a key after the app has given up, and that key opens the door. */
-  @kept private stopListening = () => {};
 
-  constructor(private readonly kind: KeyKind) {
+  constructor(private readonly reader: Reader) {
     super();
   }
 
@@ -98,13 +52,12 @@ export class Enrolment extends LockBoundStore {
   }
 
   private follow(lock: Lock): Promise<boolean> {
-    const { kind, newKey, visit } = this;
-    const { command } = kind;
+    const { reader, newKey, visit } = this;
+    const { keyType, pause } = reader.kind;
     const { keyRole } = newKey;
-    const send = (flag: 0 | 1) => BleCmd.post(lock.mac, { [command]: CMD[command].params(keyRole, flag) });
     const run = new Visit();
     newKey.clearData();
-    this.stopListening();
+    this.setStep(RUNNING);
 
     return new Promise((resolve) => {
       const end = (step: number) => {
@@ -118,50 +71,40 @@ export class Enrolment extends LockBoundStore {
         end(READY);
       };
       let stopWaiting = run.after(SILENCE_MS, fail);
-      const stopListening = onLockMessage((heard) => {
-        const { type, mac, result } = heard;
-        if (type !== "properties" || !isSuccess(heard) || !sameMac(mac, lock.mac)) return;
-        if (!result || !Object.hasOwn(result, command)) return;
-        const reply = replyOf(result[command]);
-        const meaning = kind.meaning(reply);
-        if (run.over && meaning === "done") listKeys(lock);
-        if (run.over) return;
-        this.showPress(reply.ValidCount, meaning);
+      const waitOn = () => {
         stopWaiting();
+        stopWaiting = run.after(SILENCE_MS, fail);
+      };
+      const hear = (reply: Reply, meaning: Meaning) => {
+        this.showPress(reply.ValidCount, meaning);
         if (meaning === "failed") return fail();
-        if (meaning !== "done") return void (stopWaiting = run.after(SILENCE_MS, fail));
-        stopListening();
-        if (Number.isNaN(reply.KeyID)) {
-          listKeys(lock);
-          return fail();
-        }
-        newKey.take(lock, { KeyType: kind.keyType, KeyID: reply.KeyID });
-        if (kind.pause) run.after(kind.pause, () => end(NAMING));
+        if (meaning !== "done") return waitOn();
+        stopWaiting();
+        newKey.take(lock, { KeyType: keyType, KeyID: reply.KeyID });
+        if (pause) run.after(pause, () => end(NAMING));
         else end(NAMING);
-      });
-      this.stopListening = stopListening;
-      lock.visit.onEnd(stopListening);
+      };
 
       // a reader that is left running would make a key of whoever comes next
       for (const owner of [visit, lock.visit])
         owner.onEnd(() => {
           if (run.over) return;
-          void send(STOP);
+          reader.stop(lock, keyRole);
           end(READY);
         });
 
-      this.setStep(RUNNING);
-      void send(START).then((isSent) => {
-        if (isSent) return;
-        if (!run.over) tellFailure();
+      void attempt(() => reader.start(lock, keyRole, run, hear)).then(({ ok, value: isSent }) => {
+        if (run.over) return;
+        if (!ok) return fail();
+        if (isSent) return waitOn();
         // the view stays until the user leaves
+        tellFailure();
         stopWaiting();
-        stopListening();
       });
     });
   }
 
-  @action private showPress(count: number, meaning: ReturnType<KeyKind["meaning"]>): void {
+  @action private showPress(count: number, meaning: Meaning): void {
     if (count >= 0) this.fingerIndex = count;
     if (meaning) this.isRepeat = meaning === "repeated";
   }
@@ -172,5 +115,5 @@ export class Enrolment extends LockBoundStore {
   }
 }
 
-export const AddFingerStore = createStore(Enrolment, FINGER);
-export const AddFaceStore = createStore(Enrolment, FACE);
+export const AddFingerStore = createStore(Enrolment, new Reader(FINGER));
+export const AddFaceStore = createStore(Enrolment, new Reader(FACE));

@@ -322,3 +322,68 @@ test("after a prompt that is closed unanswered the next face can begin, and the 
   await phone.pass(100);
   expect([phone.sees("女儿"), phone.toasts]).toEqual([true, ["添加成功"]]);
 });
+
+/** Leaves an enrolment whose last reply is on its way for 2.5 seconds, and begins the next. */
+async function beginAnew(phone: TestPhone, lock: Lock, kind: "finger" | "face", name: string, replyMs = 30) {
+  lock.replyMs = 2500;
+  if (kind === "face") lock.hand.presentFace(name);
+  else lock.hand.presentFinger(name);
+  lock.replyMs = replyMs;
+  await phone.pass(600);
+  await phone.back();
+  await phone.nth(GROUPS.indexOf(kind)).tap("添加");
+  await phone.tap(kind === "face" ? "开始添加" : "开始录入");
+}
+
+test.each([
+  ["overtaken by others", 30],
+  ["as late as all others", 2500],
+])(
+  "a reply about a face that comes after the user has left (%s) doesn't end the next enrolment",
+  async (_case, replyMs) => {
+    const { phone, lock } = await startAdding("face");
+    await phone.tap("开始添加");
+    await beginAnew(phone, lock, "face", "客人的脸", replyMs);
+    await phone.pass(6000);
+    expect([phone.dialog, lock.task?.kind, unassigned(lock)]).toEqual([undefined, "face", 4]);
+    lock.hand.presentFace("儿子的脸");
+    await phone.pass(3000);
+    await phone.press("确定", "儿子");
+    await phone.pass(3000);
+    const record = lock.records.keys.find(({ name }) => name === "儿子");
+    expect([record?.slot, record?.owner?.name]).toEqual([lock.keys.find("儿子的脸", 4)!.slot, "儿子"]);
+    expect([unassigned(lock), phone.toasts, lock.task]).toEqual([4, ["添加成功"], undefined]);
+  },
+);
+
+test("nor does one about a face that the lock has stored after the app had given up", async () => {
+  const { phone, lock } = await startAdding("face");
+  await phone.tap("开始添加");
+  await phone.pass(16_100);
+  lock.replyMs = 2500;
+  lock.hand.presentFace("陌生人");
+  lock.replyMs = 30;
+  await phone.tap("开始添加");
+  await phone.pass(3000);
+  expect([phone.dialog, lock.task?.kind, unassigned(lock)]).toEqual([undefined, "face", 4]);
+});
+
+test("a late refusal never leaves the reader on while the app says that it is over", async () => {
+  const { phone, lock } = await startAdding("face");
+  await phone.tap("开始添加");
+  await beginAnew(phone, lock, "face", "妈妈的脸");
+  await phone.pass(3000);
+  expect([phone.toasts, phone.sees("录入人脸"), lock.task]).toEqual([["添加失败"], true, undefined]);
+});
+
+test("the administrator's finger is stored twice in his slot, and each reply counts once", async () => {
+  const { phone, lock } = await startAdding("finger", { before: ({ keys }) => keys.remove(2, 1) }, "管理员");
+  await phone.tap("开始录入");
+  await press(phone, lock, 5);
+  await beginAnew(phone, lock, "finger", "客人的拇指");
+  await phone.pass(3000);
+  expect([phone.sees("下一步"), lock.task?.kind]).toEqual([false, "finger"]);
+  await press(phone, lock, 6);
+  await phone.pass(500);
+  expect([phone.sees("下一步"), lock.keys.find("儿子的食指", 2)?.slot]).toEqual([true, 1]);
+});

@@ -1,0 +1,118 @@
+import { isSuccess } from "../../base/host/reply";
+import type { Visit } from "../../base/store/Visit";
+import { CMD } from "../constant/commands";
+import { KEYTYPE } from "../constant/keys";
+import { BleCmd } from "../core/BleCmd";
+import { heldKeys } from "../core/keys";
+import { type Lock, sameMac } from "../core/Lock";
+import { onLockMessage } from "../core/lockMessages";
+import { wholeNumber } from "../util/values";
+import { listKeys } from "./NewKey";
+
+const [START, STOP] = [0, 1] as const;
+
+/** NaN for what the lock has left out. */
+export type Reply = Record<"Result" | "KeyID" | "ValidCount" | "RequireCount", number>;
+
+/** "accepted" and "repeated" tell of one press; a reply that means nothing only shows that the lock is still at it. */
+export type Meaning = "done" | "failed" | "accepted" | "repeated" | undefined;
+
+export interface KeyKind {
+  command: "AddFp" | "AddFace";
+  keyType: number;
+  /** Milliseconds for which the last reply stays on show. */
+  pause: number;
+  meaning(reply: Reply): Meaning;
+}
+
+export const FINGER: KeyKind = {
+  command: "AddFp",
+  keyType: KEYTYPE.finger,
+  pause: 500,
+  meaning({ Result, ValidCount, RequireCount }) {
+    if (Result === 1) return ValidCount === RequireCount ? "done" : "accepted";
+    return Result === 2 ? "repeated" : undefined;
+  },
+};
+
+export const FACE: KeyKind = {
+  command: "AddFace",
+  keyType: KEYTYPE.face,
+  pause: 0,
+  meaning: ({ Result }) => (Result === 0 ? "done" : [1, 2, 3].includes(Result) ? "failed" : undefined),
+};
+
+function replyOf(value: unknown): Reply {
+  const read = (name: keyof Reply) => wholeNumber((value as Partial<Reply> | null | undefined)?.[name]);
+  return {
+    Result: read("Result"),
+    KeyID: read("KeyID"),
+    ValidCount: read("ValidCount"),
+    RequireCount: read("RequireCount"),
+  };
+}
+
+/**
+ * The lock's reader for one kind of key. Its replies bear no number, and may come after the user has left: one that tells of
+ * an enrolment that was left must not pass for that of the next, or the reader would go on to make a key of whoever comes.
+ */
+export class Reader {
+  /** Outlasts the page: the lock may store a key after the app has given up, and that key opens the door. */
+  private stopListening = () => {};
+  /** The lock's visit in which an enrolment has begun that the lock hasn't ended yet. */
+  private unanswered?: Visit;
+
+  constructor(readonly kind: KeyKind) {}
+
+  private send({ mac }: Lock, keyRole: number, flag: 0 | 1): Promise<boolean> {
+    const { command } = this.kind;
+    return BleCmd.post(mac, { [command]: CMD[command].params(keyRole, flag) });
+  }
+
+  /**
+   * Begins an enrolment, and hands on its replies until `run` is over. Answers false if the message didn't go out. Fails if
+   * an earlier enrolment was left, and the lock doesn't say which keys it holds.
+   */
+  async start(lock: Lock, keyRole: number, run: Visit, hear: (reply: Reply, meaning: Meaning) => void) {
+    const { command, meaning: meaningOf } = this.kind;
+    const earlier = await this.keysOfEarlier(lock, keyRole);
+    if (run.over) return true;
+    this.stopListening();
+    this.stopListening = onLockMessage((heard) => {
+      const { type, mac, result } = heard;
+      if (type !== "properties" || !isSuccess(heard) || !sameMac(mac, lock.mac)) return;
+      if (!result || !Object.hasOwn(result, command)) return;
+      const reply = replyOf(result[command]);
+      const meaning = meaningOf(reply);
+      const isDone = meaning === "done";
+      if (isDone && earlier?.delete(reply.KeyID)) return listKeys(lock);
+      if (run.over && !isDone) return;
+      const isNameless = isDone && Number.isNaN(reply.KeyID);
+      if (isDone) this.stopListening();
+      if (isNameless || run.over) listKeys(lock);
+      if (!earlier && (isDone || meaning === "failed")) this.unanswered = undefined;
+      // perhaps the earlier one has failed, and the reader is still on
+      if (earlier && (isNameless || meaning === "failed")) this.stop(lock, keyRole);
+      if (!run.over) hear(reply, isNameless ? "failed" : meaning);
+    });
+    lock.visit.onEnd(this.stopListening);
+    this.unanswered = lock.visit;
+    const isSent = await this.send(lock, keyRole, START);
+    if (!isSent) this.stopListening();
+    return isSent;
+  }
+
+  stop(lock: Lock, keyRole: number): void {
+    void this.send(lock, keyRole, STOP);
+  }
+
+  /** The slots of which a late reply may still tell: a "done" names its key. Nothing if no reply is due. */
+  private async keysOfEarlier(lock: Lock, keyRole: number): Promise<Set<number> | undefined> {
+    const isDue = () => this.unanswered === lock.visit;
+    if (!isDue()) return undefined;
+    this.stop(lock, keyRole);
+    const keys = await heldKeys(lock);
+    const own = keys.filter(({ KeyType }) => wholeNumber(KeyType) === this.kind.keyType);
+    return isDue() ? new Set(own.map(({ KeyID }) => wholeNumber(KeyID))) : undefined;
+  }
+}
