@@ -12,7 +12,7 @@ module.exports = {
   transform: {
     ...preset.transform,
     // as for the phone's engine, which knows classes: translated ones are slow
-    "^.+\\.(js|ts|tsx)$": ["babel-jest", { caller: { engine: "hermes" } }],
+    "^.+\\.(js|ts|tsx)$": ["babel-jest", { caller: { engine: "hermes", bundler: "jest" } }],
   },
   restoreMocks: true,
   // each file leaves a whole program in its worker's memory
@@ -23,6 +23,6 @@ module.exports = {
   testMatch: ["<rootDir>/{modules,simulator}/**/*.test.{ts,tsx}"],
   // packages that are published as ES modules or untranslated source
   transformIgnorePatterns: [
-    "node_modules/(?!(@?react-native|@react-navigation|standard-navigation|mobx|expo/virtual))",
+    "node_modules/(?!(@?react-native|@react-navigation|standard-navigation|mobx|yoga-layout|expo/virtual))",
   ],
 };

@@ -1,6 +1,6 @@
 import { callAnyFinally } from "../phone/finally";
 import { createModules } from "./modules";
-import { Views } from "./Views";
+import { type View, Views } from "./Views";
 
 interface Vm {
   createContext(globals: object): object;
@@ -80,8 +80,8 @@ export class Runtime {
   }
 
   /** Of the bundle that was opened last. */
-  get texts(): string[] {
-    return this.views.textsOf(this.rootTag);
+  get screen(): View[] {
+    return this.views.of(this.rootTag);
   }
 
   emit(channel: string, event: unknown): void {

@@ -1,10 +1,13 @@
 /** The screen, and the size of every view on it: nothing is laid out. */
 export const FRAME = { x: 0, y: 0, width: 375, height: 812 };
 
-interface View {
-  props: { text?: string; onLayout?: boolean };
+export interface View {
+  name: string;
+  props: { text?: string; fontSize?: number; lineHeight?: number; onLayout?: boolean; [name: string]: unknown };
   children: View[];
 }
+
+export const textsIn = ({ props, children }: View): string[] => (props.text ? [props.text] : children.flatMap(textsIn));
 
 /** The native half of React Native's renderer: it keeps the trees of views, and draws nothing. */
 export class Views {
@@ -13,16 +16,17 @@ export class Views {
 
   /** As React calls it. A change of a view is a copy of it. */
   readonly manager = {
-    createNode: (tag: number, _name: string, _root: number, props: View["props"] | null, fiber: object): View => {
+    createNode: (tag: number, name: string, _root: number, props: View["props"] | null, fiber: object): View => {
       if (props?.onLayout) setTimeout(() => this.tell?.(fiber, "topLayout", { target: tag, layout: FRAME }));
-      return { props: props ?? {}, children: [] };
+      return { name, props: props ?? {}, children: [] };
     },
-    cloneNodeWithNewChildren: ({ props }: View): View => ({ props, children: [] }),
-    cloneNodeWithNewProps: ({ props, children }: View, change: object): View => ({
-      props: { ...props, ...change },
-      children,
+    cloneNodeWithNewChildren: (view: View): View => ({ ...view, children: [] }),
+    cloneNodeWithNewProps: (view: View, change: object): View => ({
+      ...view,
+      props: { ...view.props, ...change },
     }),
-    cloneNodeWithNewChildrenAndProps: ({ props }: View, change: object): View => ({
+    cloneNodeWithNewChildrenAndProps: ({ name, props }: View, change: object): View => ({
+      name,
       props: { ...props, ...change },
       children: [],
     }),
@@ -35,8 +39,7 @@ export class Views {
     setNativeProps: () => {},
   };
 
-  textsOf(rootTag: number): string[] {
-    const textsIn = ({ props, children }: View): string[] => (props.text ? [props.text] : children.flatMap(textsIn));
-    return (this.roots.get(rootTag) ?? []).flatMap(textsIn);
+  of(rootTag: number): View[] {
+    return this.roots.get(rootTag) ?? [];
   }
 }

@@ -4,7 +4,9 @@ import { HOST_EVENT_CHANNEL } from "../../modules/base/host/types";
 import { panelOf } from "../launcher";
 import { createHost } from "../phone/host";
 import { Phone } from "../phone/Phone";
+import { loadComparison } from "./layout";
 import { Runtime } from "./Runtime";
+import { textsIn } from "./Views";
 
 /** Enough for a page's loads and its link to the mesh. */
 const OPENED_MS = 2000;
@@ -12,8 +14,10 @@ const OPENED_MS = 2000;
 describe.each(["android", "ios"] as const)("built for %s", (platform) => {
   let phone: Phone;
   let runtime: Runtime;
+  let compareLayouts: Awaited<ReturnType<typeof loadComparison>>;
 
-  beforeAll(() => {
+  beforeAll(async () => {
+    compareLayouts = await loadComparison();
     jest.useFakeTimers();
     phone = new Phone((name, properties) => runtime.open(name, properties), { platform });
     runtime = new Runtime(platform, createHost(phone));
@@ -26,12 +30,14 @@ describe.each(["android", "ios"] as const)("built for %s", (platform) => {
     for (const { params } of panels.length > 0 ? panels : [{ params: {} }]) {
       phone.openBundle(name, params);
       await jest.advanceTimersByTimeAsync(OPENED_MS);
-      const { texts } = runtime;
+      const { screen } = runtime;
+      const texts = screen.flatMap(textsIn);
       phone.screen.close();
       await jest.advanceTimersByTimeAsync(OPENED_MS);
       expect(runtime.errors.splice(0)).toEqual([]);
       expect(texts.filter((text) => text !== "加载中")).not.toEqual([]);
       expect(texts.join()).not.toContain("加载失败");
+      expect(compareLayouts(screen)).toBeUndefined();
     }
   });
 

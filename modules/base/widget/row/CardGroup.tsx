@@ -22,7 +22,13 @@ export function CardGroup({ scrolls, viewStyle, children }: CardGroupProps) {
   ));
   return (
     <View style={[styles.group, scrolls && styles.shrinks, viewStyle]}>
-      {scrolls ? <ScrollView showsVerticalScrollIndicator={false}>{lined}</ScrollView> : lined}
+      {scrolls ? (
+        <ScrollView showsVerticalScrollIndicator={false} style={styles.rows}>
+          {lined}
+        </ScrollView>
+      ) : (
+        lined
+      )}
     </View>
   );
 }
@@ -36,5 +42,7 @@ const styles = StyleSheet.create({
     overflow: "hidden",
   },
   shrinks: { flexShrink: 1 },
+  // on phones the group would take all the room below it
+  rows: { flexGrow: 0 },
   line: { height: dimens.hairlineWidth, marginLeft: dimens.innerEdgeDistance, backgroundColor: colors.colorBorder },
 });
