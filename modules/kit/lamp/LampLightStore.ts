@@ -1,4 +1,4 @@
-import { action, computed, observable, observableRef, runInAction } from "mobx";
+import { action, computed, observable, observableRef } from "mobx";
 import type { Id } from "../../base/cloud/records";
 import type { ThingPropertyMap, ThingValue } from "../../base/host/types";
 import { CommonModal } from "../../base/plugin/CommonModal";
