@@ -42,7 +42,9 @@ export class ChangeDeviceUseRoom extends BasePage<Stores, Params> {
   }
 
   private readonly load = (): void => {
-    const { iotId, elementId, room, isMeshDevice, status, deviceName, PositionId } = this.props.route.params;
+    const { iotId, elementId, room, status, deviceName, PositionId, ...params } = this.props.route.params;
+    // a push can open this page by itself, and would choose which property of the device is written
+    const isMeshDevice = params.isMeshDevice && this.props.navigation.canGoBack();
     void this.store.initAPiData({ iotId, elementId, room, isMeshDevice, status, deviceName, PositionId });
   };
 

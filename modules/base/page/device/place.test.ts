@@ -76,6 +76,16 @@ describe("a device moves into another room", () => {
     expect(phone.sees("保存")).toBe(true);
   });
 
+  test("a page that a push has opened writes nothing to the device", async () => {
+    const phone = await startPhone({ home: (home) => offTheCloud(home.add(gasSensor, { name: NAME, room: "客厅" })) });
+    const { iotId, deviceName, properties } = phone.home.device(NAME);
+    const device = { iotId, elementId: "PowerSwitch", deviceName, isMeshDevice: true, status: "OFFLINE" };
+    await phone.open("qvDozeZidu", { ...device, PositionId: "RecoveryMode", targetPage: "ChangeDeviceUseRoom" });
+    for (const step of ["书房", "保存"]) await phone.tap(step);
+    expect([phone.requests(SAVE).length, properties.has("RecoveryMode")]).toEqual([1, false]);
+    expect(phone.calls("Qvmesh.setDeviceProperties")).toEqual([]);
+  });
+
   test("one that sleeps must be woken, and found", async () => {
     const settings = await openSettings(offTheCloud, { ...gasSensor, isLowPower: true });
     const { phone, device, room } = settings;
