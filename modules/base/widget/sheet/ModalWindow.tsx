@@ -14,6 +14,8 @@ export interface ModalWindowProps {
   from: "bottom" | "middle";
   /** The system's back key; without this it does nothing. */
   onBack?: () => void;
+  /** The system has opened the window. */
+  onShow?: () => void;
   underStatusBar?: boolean;
   /** It stands there without coming in. It still fades as it goes, and so takes the second half of a double tap. */
   opensAtOnce?: boolean;
@@ -38,6 +40,7 @@ function OpenWindow({
   visible,
   from,
   onBack,
+  onShow,
   underStatusBar,
   opensAtOnce,
   children,
@@ -70,6 +73,7 @@ function OpenWindow({
       transparent
       animationType="none"
       statusBarTranslucent={underStatusBar}
+      onShow={onShow}
       onRequestClose={() => visible && onBack?.()}
     >
       {/* a window is no part of the page: gestures in it need a root of their own */}

@@ -19,9 +19,13 @@ export interface TextDialogProps {
   onSure: (text: string) => void;
 }
 
+/** Android shows no keyboard for a window that isn't yet in front, which it is some frames after it shows. */
+const IN_FRONT_MS = 100;
+
 /** Asks for a text in a dialog of the page's own. Its owner checks the text, and hides the dialog. */
 export function TextDialog({ visible, title, placeholder, value, isOverlay, onCancel, onSure }: TextDialogProps) {
   const [text, setText] = React.useState(value ?? "");
+  const field = React.useRef<React.ComponentRef<typeof TextInput>>(null);
   const [wasVisible, setWasVisible] = React.useState(visible);
   if (wasVisible !== visible) {
     setWasVisible(visible);
@@ -38,7 +42,8 @@ export function TextDialog({ visible, title, placeholder, value, isOverlay, onCa
         }}
       >
         <TextInput
-          autoFocus
+          ref={field}
+          autoFocus={isOverlay}
           accessibilityLabel={placeholder}
           value={text}
           onChangeText={setText}
@@ -59,7 +64,7 @@ export function TextDialog({ visible, title, placeholder, value, isOverlay, onCa
       )
     );
   return (
-    <ModalWindow visible={visible} from="middle">
+    <ModalWindow visible={visible} from="middle" onShow={() => setTimeout(() => field.current?.focus(), IN_FRONT_MS)}>
       {card}
     </ModalWindow>
   );

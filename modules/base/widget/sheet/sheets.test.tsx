@@ -2,12 +2,13 @@ import { fireEvent, render, screen } from "@testing-library/react-native";
 import { observable, runInAction } from "mobx";
 import { Observer } from "mobx-react";
 import * as React from "react";
-import { Modal, Text } from "react-native";
+import { Modal, Text, TextInput } from "react-native";
 import { BaseBottomCommonModal } from "./BaseBottomCommonModal";
 import { BottomModal } from "./BottomModal";
 import { ClearModal } from "./ClearModal";
 import { CommonSingleModal } from "./CommonSingleModal";
 import { PageModal, type PageModalHandle } from "./PageModal";
+import { TextDialog } from "./TextDialog";
 
 const tap = (text: string) => fireEvent.press(screen.getByText(text));
 const tapOutside = () => fireEvent.press(screen.getByLabelText("关闭"));
@@ -122,4 +123,14 @@ test("of a dialog's property and its handle, the last one holds", () => {
   screen.rerender(<PageModal ref={dialog} title="标题" visible />);
   React.act(() => dialog.current?.setShow(false));
   expect(screen.queryByText("标题")).toBeNull();
+});
+
+test("a text dialog asks for the keyboard once its window is in front: before that, Android shows none", () => {
+  jest.useFakeTimers();
+  render(<TextDialog visible title="修改名称" placeholder="名称" onCancel={() => {}} onSure={() => {}} />);
+  const { props, instance } = screen.UNSAFE_getByType(TextInput);
+  expect(props.autoFocus).toBeFalsy();
+  fireEvent(screen.UNSAFE_getByType(Modal), "show");
+  jest.runAllTimers();
+  expect(instance.focus).toHaveBeenCalledTimes(1);
 });
