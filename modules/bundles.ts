@@ -40,11 +40,10 @@ export const bundles = {} as Readonly<Record<BundleName, Bundle>>;
 
 function offer<Name extends BundleName>(name: Name): void {
   Object.defineProperty(bundles, name, { get: () => folders[name]()[name], configurable: true });
-  AppRegistry.registerComponent(
-    name,
-    () => (launch: LaunchProperties) =>
-      React.createElement<LaunchProperties>(bundles[name], { bundleName: name, ...launch }),
-  );
+  // made once: a host that draws an open bundle again, with new properties, would else start it anew
+  const Opened = (launch: LaunchProperties) =>
+    React.createElement<LaunchProperties>(bundles[name], { bundleName: name, ...launch });
+  AppRegistry.registerComponent(name, () => Opened);
 }
 
 BUNDLE_NAMES.forEach(offer);

@@ -35,6 +35,8 @@ export class Runtime {
   netInfo?: { reachabilityShouldRun?(): boolean };
   /** What the program wants done with a promise that fails unheard. */
   onUnhandled?: (id: number, reason: unknown) => void;
+  /** Draws the bundle that was opened last once more, as a host does that has new properties for it. */
+  redraw = () => {};
   private readonly globals: Globals;
   private rootTag = 1;
 
@@ -75,7 +77,8 @@ export class Runtime {
   /** Mounts a bundle as the host does. Answers what closes it. */
   open(name: string, initialProps: object): () => void {
     const rootTag = (this.rootTag += 10);
-    this.globals.RN$AppRegistry.runApplication(name, { rootTag, initialProps, fabric: true });
+    this.redraw = () => this.globals.RN$AppRegistry.runApplication(name, { rootTag, initialProps, fabric: true });
+    this.redraw();
     return () => this.globals.RN$stopSurface(rootTag);
   }
 

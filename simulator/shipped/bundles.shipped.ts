@@ -10,6 +10,7 @@ import { textsIn } from "./Views";
 
 /** Enough for a page's loads and its link to the mesh. */
 const OPENED_MS = 2000;
+const FRAME_MS = 16;
 
 describe.each(["android", "ios"] as const)("built for %s", (platform) => {
   let phone: Phone;
@@ -32,6 +33,9 @@ describe.each(["android", "ios"] as const)("built for %s", (platform) => {
       await jest.advanceTimersByTimeAsync(OPENED_MS);
       const { screen } = runtime;
       const texts = screen.flatMap(textsIn);
+      runtime.redraw();
+      await jest.advanceTimersByTimeAsync(FRAME_MS);
+      expect(runtime.screen.flatMap(textsIn)).toEqual(texts);
       phone.screen.close();
       await jest.advanceTimersByTimeAsync(OPENED_MS);
       expect(runtime.errors.splice(0)).toEqual([]);
