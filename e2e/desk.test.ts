@@ -24,6 +24,19 @@ journey(
   },
 );
 
+journey("while the phone sleeps the home goes on, and the panel follows when it wakes", async ({ page }) => {
+  await page.goto("/#主卧窗帘");
+  const phone = page.frameLocator("iframe");
+  await expect(phone.getByRole("slider", { name: "窗帘", exact: true })).toHaveAttribute("aria-valuenow", "0");
+  await page.getByRole("tab", { name: "Phone" }).click();
+  await page.getByRole("switch", { name: "App in front" }).click();
+  await page.getByRole("button", { name: "主卧窗帘" }).click();
+  await page.getByRole("button", { name: "Pull it open" }).click();
+  await expect(page.getByLabel("CurtainPosition")).toHaveValue("100", { timeout: 20_000 });
+  await phone.getByRole("button", { name: "智能家居" }).tap();
+  await expect(phone.getByRole("slider", { name: "窗帘", exact: true })).toHaveAttribute("aria-valuenow", "100");
+});
+
 journey("from the desk any page opens, and the cloud can be made to refuse", async ({ page }) => {
   await page.goto("/#燃气报警器");
   const phone = page.frameLocator("iframe");

@@ -1,4 +1,5 @@
 import { startPhone } from "./driver";
+import { motorOf } from "./home/Motor";
 
 const RECORD = "GET /v3/devices/:iotId/purpose";
 const WRITE = "PUT /v1/dc/setDeviceProperty/:iotId";
@@ -79,3 +80,24 @@ test.each(["back", "tapOutside"] as const)(
     expect([phone.front, phone.dialog?.kind, press.mock.calls]).toEqual(["SingleLamp", "alert", []]);
   },
 );
+
+test("while the phone sleeps, the program's timers wait for its return, and the home goes on", async () => {
+  const phone = await startPhone();
+  const curtain = phone.home.device("主卧窗帘");
+  const ran: string[] = [];
+  const note = (timer: string) => () => ran.push(timer);
+  phone.background();
+  setInterval(note("interval"), 1000);
+  setTimeout(note("due"), 1500);
+  const stopped = setTimeout(note("stopped"), 1500);
+  setTimeout(note("later"), 3_600_500);
+  motorOf(curtain).pull("open");
+  await phone.pass(3_600_000);
+  expect([ran, curtain.properties.get("CurtainPosition")]).toEqual([[], 100]);
+  phone.foreground();
+  clearTimeout(stopped);
+  await phone.pass(20);
+  expect(ran).toEqual(["interval", "due"]);
+  await phone.pass(980);
+  expect(ran).toEqual(["interval", "due", "later", "interval"]);
+});

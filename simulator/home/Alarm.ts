@@ -1,6 +1,7 @@
 import { action, observable } from "mobx";
 import { isWeekday } from "../../modules/base/util/days";
 import { SplitTime } from "../../modules/kit/schedule/times";
+import { setTimeout } from "../timers";
 
 /** The first time after `after` at which the clock shows "HH:mm" on one of the days 1 to 7; without such days, on any. */
 export function nextClockTime(time: string, days: readonly number[], after: number): number {

@@ -1,5 +1,6 @@
 import { action, observable, observableRef } from "mobx";
 import type { LoopEntry, LoopRecord } from "../../modules/kit/trackLight/loops";
+import { setTimeout } from "../timers";
 import type { Device } from "./Device";
 
 export const LOOP_NUMBERS = Array.from({ length: 10 }, (_, i) => i + 1);

@@ -1,6 +1,7 @@
 import dayjs from "dayjs";
 import { observable } from "mobx";
 import type { StorageOrderStatus } from "../../modules/qvDozeZidu/cloud/records";
+import { setTimeout } from "../timers";
 import type { Lock } from "./lock/Lock";
 import type { World } from "./World";
 

@@ -1,4 +1,5 @@
 import { action, observable } from "mobx";
+import { setTimeout } from "../timers";
 import type { Device } from "./Device";
 
 /** Between two results of the network check. */

@@ -2,6 +2,7 @@ import { action, observable } from "mobx";
 import { MESH_GROUP_TYPE, type MeshGroupType } from "../../modules/base/host/mesh";
 import type { ThingPropertyMap } from "../../modules/base/host/types";
 import { getKeyElement } from "../../modules/base/util/elements";
+import { setTimeout } from "../timers";
 import type { Device } from "./Device";
 
 /** A lamp, a loop of a track light, or a key. */

@@ -2,6 +2,7 @@ import { omit } from "es-toolkit/object/omit";
 import { action, observable } from "mobx";
 import type { ThingPropertyMap } from "../../modules/base/host/types";
 import { CONTROL, MODE } from "../../modules/kit/curtain/properties";
+import { setInterval } from "../timers";
 import type { Device } from "./Device";
 
 const STEP_MS = 100;

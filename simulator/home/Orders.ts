@@ -1,5 +1,6 @@
 import { action, observable } from "mobx";
 import { INVOICE_STATUS, type InvoiceStatus } from "../../modules/base/constant/order";
+import { setTimeout } from "../timers";
 import type { Device } from "./Device";
 
 /** A service plan that was bought for a device, as the cloud lists it. */

@@ -1,5 +1,6 @@
 import type { ThingPropertyMap } from "../../modules/base/host/types";
 import type { BleScanMessage } from "../../modules/base/notice/messages";
+import { setTimeout } from "../timers";
 import type { Device, Element } from "./Device";
 import type { ScheduleRules } from "./Schedules";
 

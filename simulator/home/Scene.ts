@@ -2,6 +2,7 @@ import { action, observable, observableRef } from "mobx";
 import type { LightEffectType } from "../../modules/base/constant/light";
 import type { Item, ItemParams } from "../../modules/Scene/model/items";
 import { picture } from "../pictures";
+import { setTimeout } from "../timers";
 import type { Device } from "./Device";
 import type { Home } from "./Home";
 import { type LightEffect, playEffect } from "./lightBox/LightEffect";

@@ -1,4 +1,5 @@
 import type { SceneSinkingStatus, SinkingOutcome } from "../../modules/base/cloud/api/scene";
+import { setTimeout } from "../timers";
 import type { Device } from "./Device";
 import type { Scene } from "./Scene";
 

@@ -1,4 +1,5 @@
 import { action } from "mobx";
+import { setTimeout } from "../timers";
 import type { Device } from "./Device";
 
 const AWAKE_MS = 60_000;

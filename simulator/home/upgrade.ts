@@ -1,4 +1,5 @@
 import { runInAction } from "mobx";
+import { setTimeout } from "../timers";
 import type { Device } from "./Device";
 
 /** What becomes of a device's next upgrade: one that is silent never tells anything again. */

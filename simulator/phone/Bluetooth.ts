@@ -2,6 +2,7 @@ import type { BleOtaParams, BluetoothHost } from "../../modules/base/host/blueto
 import type { Device } from "../home/Device";
 import { isLock } from "../home/lock/Lock";
 import { upgrade } from "../home/upgrade";
+import { setInterval, setTimeout } from "../timers";
 import { bluetoothEvent, scanEvent, wifiStepEvent } from "./events";
 import { LockLinks } from "./LockLinks";
 import type { Phone } from "./Phone";

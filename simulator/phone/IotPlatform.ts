@@ -5,6 +5,7 @@ import { IotPlatformCalls } from "../cloud/IotPlatformCalls";
 import { type CloudAnswer, hearService, hearWrite } from "../home/lock/commands";
 import { isLock, lockOf } from "../home/lock/Lock";
 import type { Newcomer } from "../home/Newcomer";
+import { setTimeout } from "../timers";
 import { provisionEvent } from "./events";
 import type { Phone } from "./Phone";
 import { failed, ok } from "./replies";

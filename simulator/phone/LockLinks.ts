@@ -3,6 +3,7 @@ import type { NativeResult } from "../../modules/base/host/types";
 import type { Device } from "../home/Device";
 import { hearOverBluetooth } from "../home/lock/commands";
 import { isLock, type Lock, lockOf } from "../home/lock/Lock";
+import { setTimeout } from "../timers";
 import { bluetoothEvent } from "./events";
 import type { Phone } from "./Phone";
 import { failed, ok } from "./replies";

@@ -9,6 +9,7 @@ import type { Newcomer } from "../home/Newcomer";
 import { linkReport, meshEvent, meshReport } from "./events";
 import { sceneKeysOf } from "../home/SceneKeys";
 import { keepAwake } from "../home/sleep";
+import { setTimeout } from "../timers";
 import type { Phone } from "./Phone";
 import { NETWORKS } from "./PhoneState";
 import { failed, ok } from "./replies";

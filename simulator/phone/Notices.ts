@@ -1,5 +1,6 @@
 import { action, observableRef } from "mobx";
 import type { Notice } from "../home/World";
+import { setTimeout } from "../timers";
 import type { Phone } from "./Phone";
 
 const BANNER_MS = 5000;

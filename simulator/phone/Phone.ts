@@ -9,6 +9,7 @@ import { furnish } from "../home/furnish";
 import type { Home } from "../home/Home";
 import { secretOf } from "../home/Product";
 import { World } from "../home/World";
+import { ProgramTimers, setTimeout } from "../timers";
 import { Answers } from "./Answers";
 import { BundleManager } from "./BundleManager";
 import { consoleLines } from "./consoleLines";
@@ -62,6 +63,7 @@ export class Phone {
   readonly log = consoleLines;
   /** Host calls and requests in one list, oldest first. */
   readonly history: HostCall[] = [];
+  private readonly timers = new ProgramTimers();
   private readonly holds = new Holds();
   private readonly hostAnswer = new Answers<unknown[]>();
 
@@ -89,6 +91,7 @@ export class Phone {
 
   /** Makes this phone the one on which the program runs. */
   install(): this {
+    this.timers.install();
     Object.assign(NativeModules, createHost(this));
     const permissions = (simulated.permissions = new Permissions(this));
     const picker = new Picker(this, permissions);
@@ -126,13 +129,15 @@ export class Phone {
     DeviceEventEmitter.emit(HOST_EVENT_CHANNEL, event);
   }
 
-  /** The user goes to the phone's home screen. */
+  /** The user goes to the phone's home screen, and the program's timers stand still until he returns. */
   background(): void {
+    this.timers.sleep();
     runInAction(() => (this.state.inBackground = true));
     this.raise(appEvent("app_didEnterBackground", this.front));
   }
 
   foreground(): void {
+    this.timers.wake();
     runInAction(() => (this.state.inBackground = false));
     this.raise(appEvent("app_didBecomeActive", this.front));
   }

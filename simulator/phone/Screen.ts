@@ -1,4 +1,5 @@
 import { action, computed, observable, runInAction } from "mobx";
+import { setTimeout } from "../timers";
 
 export interface OpenBundle {
   id: number;

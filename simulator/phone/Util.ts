@@ -1,6 +1,7 @@
 import { runInAction } from "mobx";
 import { sha256 } from "js-sha256";
 import type { SettingsPage, UtilHost } from "../../modules/base/host/util";
+import { setTimeout } from "../timers";
 import type { Phone } from "./Phone";
 import { NETWORKS } from "./PhoneState";
 import { failed, ok } from "./replies";

@@ -5,6 +5,7 @@ import { LIVE_PLAYER, type LivePlayerCommands, type LivePlayerEvent } from "../.
 import type { LivePlayerHost } from "../../modules/base/host/livePlayer";
 import { type CameraEvent, CLIP_SECONDS, clipAddress, frameOf } from "../home/lock/Camera";
 import { isLock, type Lock, lockOf } from "../home/lock/Lock";
+import { setTimeout } from "../timers";
 import type { Phone } from "./Phone";
 import { failed, ok } from "./replies";
 

@@ -1,5 +1,6 @@
 import { action, observable } from "mobx";
 import type { LivePlayerEvent } from "../../modules/base/host/livePlayer";
+import { setTimeout } from "../timers";
 import type { Phone } from "./Phone";
 import { VideoView } from "./VideoView";
 

@@ -1,5 +1,6 @@
 import type { WLinkHost } from "../../modules/base/host/wlink";
 import type { Newcomer } from "../home/Newcomer";
+import { setInterval, setTimeout } from "../timers";
 import { fastBindEvent } from "./events";
 import type { Phone } from "./Phone";
 

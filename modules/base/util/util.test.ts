@@ -54,4 +54,7 @@ test("the first of many taps counts", () => {
     jest.advanceTimersByTime(100);
   }
   expect(taps).toEqual([0, 10, 20]);
+  jest.setSystemTime(Date.now() - 86_400_000);
+  tap(25);
+  expect(taps).toContain(25);
 });

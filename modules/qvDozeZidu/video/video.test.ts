@@ -97,8 +97,9 @@ describe("the stream", () => {
     expect(phone.loading).toBe("开启通话");
     act(() => phone.background());
     await phone.pass(50);
-    expect(phone.loading).toBeUndefined();
     act(() => phone.foreground());
+    await phone.pass(50);
+    expect(phone.loading).toBeUndefined();
     await phone.pass(PLAYS);
     await phone.press("允许");
     await phone.pass(1000);

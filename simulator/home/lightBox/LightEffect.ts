@@ -3,6 +3,7 @@ import type { LightEffectFunction, VirtualDeviceAction } from "../../../modules/
 import { suffixOf } from "../../../modules/base/util/elements";
 import { hsvTo16StringToInt, int10ToHsv } from "../../../modules/kit/light/hsv";
 import { color_absToPer, color_perToDevice } from "../../../modules/kit/light/scales";
+import { setTimeout } from "../../timers";
 import type { Home } from "../Home";
 import { templateOf } from "../LightTemplates";
 import type { DeviceElement } from "../MeshGroups";

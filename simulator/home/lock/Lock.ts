@@ -1,6 +1,7 @@
 import { action, observable, observableRef, observe, runInAction } from "mobx";
 import type { ThingPropertyMap } from "../../../modules/base/host/types";
 import { LOCK_STATE } from "../../../modules/qvDozeZidu/constant/commands";
+import { setTimeout } from "../../timers";
 import type { Device, LogEntry } from "../Device";
 import { Camera } from "./Camera";
 import { Hand } from "./Hand";

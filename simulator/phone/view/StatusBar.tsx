@@ -1,6 +1,7 @@
 import dayjs from "dayjs";
 import { observer } from "mobx-react";
 import * as React from "react";
+import { setInterval } from "../../timers";
 import type { PhoneState } from "../PhoneState";
 import styles from "./statusBar.module.css";
 

@@ -1,4 +1,5 @@
 import * as React from "react";
+import { setTimeout } from "../../timers";
 
 /** Time in which dialogs, toasts and the loading indicator fade; the style sheets know it too. */
 const FADE_MS = 200;
