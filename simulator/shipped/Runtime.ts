@@ -28,7 +28,7 @@ interface Globals {
 
 /** A built bundle in a context of its own, on the test's clock, over as little of React Native's native side as it needs. */
 export class Runtime {
-  readonly views = new Views();
+  readonly views = new Views((channel, event) => this.emit(channel, event));
   /** What the program and React Native have logged or reported as errors. */
   readonly errors: string[] = [];
   /** The settings that the program has given to NetInfo's native half. */
@@ -85,6 +85,10 @@ export class Runtime {
   /** Of the bundle that was opened last. */
   get screen(): View[] {
     return this.views.of(this.rootTag);
+  }
+
+  tap(name: string): void {
+    this.views.tap(this.rootTag, name);
   }
 
   emit(channel: string, event: unknown): void {

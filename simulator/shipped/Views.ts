@@ -1,7 +1,11 @@
 /** The screen, and the size of every view on it: nothing is laid out. */
 export const FRAME = { x: 0, y: 0, width: 375, height: 812 };
+const KEYBOARD = { screenX: 0, screenY: 512, width: 375, height: 300 };
 
 export interface View {
+  tag: number;
+  /** React's own record of it. */
+  fiber: object;
   name: string;
   props: { text?: string; fontSize?: number; lineHeight?: number; onLayout?: boolean; [name: string]: unknown };
   children: View[];
@@ -9,25 +13,32 @@ export interface View {
 
 export const textsIn = ({ props, children }: View): string[] => (props.text ? [props.text] : children.flatMap(textsIn));
 
+const viewsIn = (view: View): View[] => [view, ...view.children.flatMap(viewsIn)];
+
+const isCalled = (name: string) => (view: View) =>
+  view.props.accessibilityLabel === name || (view.name === "RCTText" && textsIn(view).join("") === name);
+
 /** The native half of React Native's renderer: it keeps the trees of views, and draws nothing. */
 export class Views {
   private readonly roots = new Map<number, View[]>();
   private tell?: (fiber: object, type: string, event: object) => void;
 
+  constructor(private readonly emit: (channel: string, event: object) => void) {}
+
   /** As React calls it. A change of a view is a copy of it. */
   readonly manager = {
     createNode: (tag: number, name: string, _root: number, props: View["props"] | null, fiber: object): View => {
       if (props?.onLayout) setTimeout(() => this.tell?.(fiber, "topLayout", { target: tag, layout: FRAME }));
-      return { name, props: props ?? {}, children: [] };
+      return { tag, fiber, name, props: props ?? {}, children: [] };
     },
     cloneNodeWithNewChildren: (view: View): View => ({ ...view, children: [] }),
     cloneNodeWithNewProps: (view: View, change: object): View => ({
       ...view,
       props: { ...view.props, ...change },
     }),
-    cloneNodeWithNewChildrenAndProps: ({ name, props }: View, change: object): View => ({
-      name,
-      props: { ...props, ...change },
+    cloneNodeWithNewChildrenAndProps: (view: View, change: object): View => ({
+      ...view,
+      props: { ...view.props, ...change },
       children: [],
     }),
     appendChild: ({ children }: View, child: View) => children.push(child),
@@ -35,9 +46,22 @@ export class Views {
     appendChildToSet: (views: View[], view: View) => views.push(view),
     completeRoot: (rootTag: number, views: View[]) => this.roots.set(rootTag, views),
     registerEventHandler: (tell: Views["tell"]) => (this.tell = tell),
-    dispatchCommand: () => {},
+    dispatchCommand: (_: View, command: string) => {
+      if (command === "focus") this.emit("keyboardDidShow", { endCoordinates: KEYBOARD });
+      if (command === "blur") this.emit("keyboardDidHide", {});
+    },
+    setIsJSResponder: () => {},
     setNativeProps: () => {},
   };
+
+  /** A finger taps what has this text or label; of several, what lies on top. */
+  tap(rootTag: number, name: string): void {
+    const view = this.of(rootTag).flatMap(viewsIn).filter(isCalled(name)).at(-1);
+    if (!view) throw new Error(`Nothing on screen is called ${name}`);
+    const touch = { identifier: 0, target: view.tag, timestamp: Date.now(), pageX: 0, pageY: 0 };
+    this.tell?.(view.fiber, "topTouchStart", { ...touch, changedTouches: [touch], touches: [touch] });
+    this.tell?.(view.fiber, "topTouchEnd", { ...touch, changedTouches: [touch], touches: [] });
+  }
 
   of(rootTag: number): View[] {
     return this.roots.get(rootTag) ?? [];

@@ -17,6 +17,14 @@ describe.each(["android", "ios"] as const)("built for %s", (platform) => {
   let runtime: Runtime;
   let compareLayouts: Awaited<ReturnType<typeof loadComparison>>;
 
+  const settle = () => jest.advanceTimersByTimeAsync(OPENED_MS);
+  const tap = async (...names: string[]) => {
+    for (const name of names) {
+      runtime.tap(name);
+      await settle();
+    }
+  };
+
   beforeAll(async () => {
     compareLayouts = await loadComparison();
     jest.useFakeTimers();
@@ -30,19 +38,29 @@ describe.each(["android", "ios"] as const)("built for %s", (platform) => {
     const panels = phone.home.devices.map(panelOf).filter((panel) => panel.name === name);
     for (const { params } of panels.length > 0 ? panels : [{ params: {} }]) {
       phone.openBundle(name, params);
-      await jest.advanceTimersByTimeAsync(OPENED_MS);
+      await settle();
       const { screen } = runtime;
       const texts = screen.flatMap(textsIn);
       runtime.redraw();
       await jest.advanceTimersByTimeAsync(FRAME_MS);
       expect(runtime.screen.flatMap(textsIn)).toEqual(texts);
       phone.screen.close();
-      await jest.advanceTimersByTimeAsync(OPENED_MS);
+      await settle();
       expect(runtime.errors.splice(0)).toEqual([]);
       expect(texts.filter((text) => text !== "加载中")).not.toEqual([]);
       expect(texts.join()).not.toContain("加载失败");
       expect(compareLayouts(screen)).toBeUndefined();
     }
+  });
+
+  test("while the keyboard is up, the first tap on a dialog's answer counts", async () => {
+    phone.openBundle("SingleLamp", panelOf(phone.home.device("客厅灯")).params);
+    await settle();
+    await tap("开关", "收藏灯光", "请输入收藏光色名称");
+    expect(runtime.screen.flatMap(textsIn)).toContain("取消");
+    await tap("取消");
+    expect(runtime.screen.flatMap(textsIn)).not.toContain("取消");
+    phone.screen.close();
   });
 
   test("a promise that fails unheard is logged", () => {

@@ -63,7 +63,7 @@ export async function loadComparison(): Promise<(screen: View[]) => string | und
 
   return (screen) => {
     const boxes: [View, Node][] = [];
-    const root = build({ name: "screen", props: FRAME, children: screen }, boxes);
+    const root = build({ tag: 0, fiber: {}, name: "screen", props: FRAME, children: screen }, boxes);
     const [old, now] = [Errata.All, Errata.None].map((rules) => {
       config.setErrata(rules);
       root.calculateLayout(FRAME.width, FRAME.height);

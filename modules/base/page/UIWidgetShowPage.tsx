@@ -1,5 +1,5 @@
 import * as React from "react";
-import { Alert, ScrollView, StyleSheet, Text, View } from "react-native";
+import { Alert, StyleSheet, Text, View } from "react-native";
 import { MESHBLUTOOTHLINKSTATUS } from "../constant/link";
 import { withLoading } from "../dialog/withLoading";
 import { CacheTool } from "../plugin/CacheTool";
@@ -22,6 +22,7 @@ import { CustomSwitch } from "../widget/input/CustomSwitch";
 import { DebounceTouchableOpacity } from "../widget/button/DebounceTouchableOpacity";
 import { LoadingView } from "../widget/state/LoadingView";
 import { NavigationBar } from "../widget/layout/NavigationBar";
+import { PageScroll } from "../widget/layout/PageScroll";
 import { StatusItem } from "../widget/state/StatusItem";
 import { BasePage } from "./BasePage";
 
@@ -37,7 +38,7 @@ export class UIWidgetShowPage extends BasePage {
 
   override renderContent(): React.ReactNode {
     return (
-      <ScrollView style={styles.page} showsVerticalScrollIndicator={false} bounces={false}>
+      <PageScroll bounces={false}>
         {Object.entries(samples).map(([heading, renderSample], index, { length }) => (
           // the open list of areas lies over the blocks that follow
           <View key={heading} style={[styles.block, { zIndex: length - index }]}>
@@ -45,7 +46,7 @@ export class UIWidgetShowPage extends BasePage {
             {renderSample()}
           </View>
         ))}
-      </ScrollView>
+      </PageScroll>
     );
   }
 }
@@ -145,7 +146,6 @@ const dialogs = {
 };
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   block: { marginBottom: scale(20), paddingVertical: scale(10), alignItems: "center", backgroundColor: "#e1faff" },
   heading: { marginBottom: scale(20), fontSize: dimens.fontSize18, color: colors.colorFontMain },
   below: { marginTop: scale(20) },

@@ -43,7 +43,7 @@ export class FamilyMobileNumShare extends BasePage<Pick<Stores, "FamilyDetailSto
   override renderContent(): React.ReactNode {
     const { FamilyDetailStore: store } = this.props;
     return (
-      <PageScroll keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <PageScroll contentContainerStyle={styles.content}>
         <AreaPhoneInput
           isCard
           defaultValue={store.inputTextValue}

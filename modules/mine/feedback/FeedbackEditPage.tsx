@@ -33,7 +33,7 @@ export class FeedbackEditPage extends BasePage<FeedbackStores, FeedbackProduct> 
     const { form } = this;
     return (
       <AboveKeyboard>
-        <PageScroll keyboardShouldPersistTaps="handled">
+        <PageScroll>
           <View style={styles.card}>
             <TextInput
               multiline

@@ -32,7 +32,7 @@ export class MobileSharePage extends LockPage<{ DeviceShareStore: DeviceShareSou
     return (
       <WithLock>
         {() => (
-          <PageScroll keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          <PageScroll contentContainerStyle={styles.content}>
             <Text style={styles.lead}>{strings.MobileNumShare.title}</Text>
             <AreaPhoneInput
               isCard

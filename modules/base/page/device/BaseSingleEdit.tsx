@@ -62,7 +62,6 @@ export class BaseSingleEdit<
     return (
       <AboveKeyboard>
         <PageScroll
-          keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.content}
           bar={
             <BigWhiteButton

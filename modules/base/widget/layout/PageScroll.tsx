@@ -25,6 +25,8 @@ export function PageScroll({ bar, button, contentContainerStyle, children, ...re
     <>
       <ScrollView
         showsVerticalScrollIndicator={false}
+        // else the first tap beside a text field only hides the keyboard, also in a window that the content opens
+        keyboardShouldPersistTaps="handled"
         {...rest}
         style={!button && { marginBottom: -foot }}
         contentContainerStyle={[styles.content, contentContainerStyle]}
