@@ -1,8 +1,8 @@
 import * as React from "react";
-import { StyleSheet, Vibration, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { colors } from "../../base/resource/colors";
 import { scale } from "../../base/resource/dimens";
-import { Ruler } from "./Ruler";
+import { click, Ruler } from "./Ruler";
 
 const TICKS = 300;
 const SHOWN = 34;
@@ -13,7 +13,7 @@ const PITCH = GAP + 1;
 export function BrightnessRuler({ add, reduce }: Partial<Record<"add" | "reduce", (steps: number) => void>>) {
   const report = (way: number) => {
     (way > 0 ? add : reduce)?.(Math.round(Math.abs(way) / GAP));
-    Vibration.vibrate(1);
+    click();
   };
   const ticks = Array.from({ length: TICKS }, (_, i) => (
     <View key={i} style={[styles.tick, i % 2 === 1 && styles.long]} />

@@ -1,9 +1,9 @@
 import * as React from "react";
-import { Image, StyleSheet, Vibration, View } from "react-native";
+import { Image, StyleSheet, View } from "react-native";
 import { colors } from "../../base/resource/colors";
 import { dimens, scale } from "../../base/resource/dimens";
 import { images } from "../resource/images";
-import { Ruler } from "./Ruler";
+import { click, Ruler } from "./Ruler";
 
 const { hairlineWidth } = dimens;
 
@@ -25,7 +25,7 @@ export function DimmerSlider({ onAdd, onReduce }: DimmerSliderProps) {
     const steps = Math.round(Math.abs(way) / GAP);
     if (steps === 0) return;
     (way > 0 ? onAdd : onReduce)(steps);
-    Vibration.vibrate(1);
+    click();
   };
   return (
     <Ruler ticks={ticks} period={PITCH} reach={(TICKS * PITCH - WIDTH) / 2} onRest={report} style={styles.strip}>

@@ -6,9 +6,11 @@ import {
   Easing,
   type StyleProp,
   StyleSheet,
+  Vibration,
   View,
   type ViewStyle,
 } from "react-native";
+import { dimens } from "../../base/resource/dimens";
 import { useNativeDriver } from "../../base/widget/layout/nativeDriver";
 import { type Point, TouchSurface } from "../../base/widget/touch/TouchSurface";
 import { strings } from "../resource/strings";
@@ -33,6 +35,11 @@ const SPEED_MS = 100;
 const COAST_MS = { least: 100, most: 400 };
 
 const ACTIONS = [{ name: "increment" }, { name: "decrement" }];
+
+/** The click of the knob. An iPhone knows no length, and would buzz for 0.4 s. */
+export const click = (): void => {
+  if (dimens.isAndroid) Vibration.vibrate(1);
+};
 
 /** A row of ticks that is turned like a knob: it follows the finger, coasts, and reports once. Nothing is drawn anew. */
 export class Ruler extends React.Component<RulerProps> {

@@ -1,5 +1,7 @@
 import { act } from "@testing-library/react-native";
+import { Vibration } from "react-native";
 import { ROADS, startAtSwitch } from "../../../simulator/switchDriver";
+import { dimens } from "../../base/resource/dimens";
 import type { SwitchKeyRecord } from "../../kit/switch/keys";
 
 test.each(["cloud", "mesh"] as const)(
@@ -44,6 +46,20 @@ test("a binding that ends while another page lies above is what the next one rep
   const before = light();
   act(() => keys.turn(-30));
   expect(light()).toEqual([before[0], 10]);
+});
+
+test.each([
+  { rule: "clicks on Android", isAndroid: true, clicks: [[1]] },
+  { rule: "is silent on an iPhone, which knows only a long buzz", isAndroid: false, clicks: [] },
+])("a turn of the knob $rule", async ({ isAndroid, clicks }) => {
+  jest.replaceProperty(dimens, "isAndroid", isAndroid);
+  const vibrate = jest.spyOn(Vibration, "vibrate").mockClear();
+  const { phone } = await startAtSwitch("客厅旋钮");
+  const finger = await phone.touch("亮度调节", { x: 100, y: 0 });
+  await finger.move({ x: 100, y: 0 }, { x: 78, y: 0 });
+  await finger.lift();
+  await phone.pass(1000);
+  expect(vibrate.mock.calls).toEqual(clicks);
 });
 
 test.each(["cloud", "mesh"] as const)("the switch button runs the third key by the %s", async (road) => {
