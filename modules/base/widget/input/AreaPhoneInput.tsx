@@ -23,6 +23,8 @@ export function AreaPhoneInput(props: AreaPhoneInputProps) {
   const [isOpen, setOpen] = React.useState(false);
   const [chosen, setChosen] = React.useState(AREACODENORMAL);
   const areaCode = props.areaCode ?? chosen;
+  // the field itself would count the blanks of a number from the contacts, and cut its end off
+  const length = AREACODELIST[areaCode]?.length;
 
   const toggle = () => {
     Keyboard.dismiss();
@@ -34,8 +36,10 @@ export function AreaPhoneInput(props: AreaPhoneInputProps) {
     onChangeAreaText?.(code);
   };
   const changeNumber = (text: string) => {
+    const number = text.replace(/\s/g, "");
+    const isFull = defaultValue.length === length && number.length > length;
     onChangeAreaText?.(areaCode);
-    onChangeTelPhoneText?.(text.replace(/\s/g, ""));
+    onChangeTelPhoneText?.(isFull ? defaultValue : number.slice(0, length));
   };
 
   return (
@@ -57,7 +61,6 @@ export function AreaPhoneInput(props: AreaPhoneInputProps) {
           placeholder="请输入手机号码"
           placeholderTextColor={colors.order.inputPlaceholder}
           keyboardType="numeric"
-          maxLength={AREACODELIST[areaCode]?.length}
           onChangeText={changeNumber}
           style={[styles.text, styles.number]}
         />

@@ -9,21 +9,32 @@ import { RowInput } from "../row/RowInput";
 test("the phone number comes without white space, after its area code, and as long as the area has it", () => {
   const said: string[] = [];
   const tell = (text: string) => said.push(text);
-  render(<AreaPhoneInput defaultValue="13800000000" onChangeAreaText={tell} onChangeTelPhoneText={tell} />);
+  const input = (shown?: string) => (
+    <AreaPhoneInput defaultValue={shown} onChangeAreaText={tell} onChangeTelPhoneText={tell} />
+  );
+  render(input());
   const field = screen.getByPlaceholderText("请输入手机号码");
-  fireEvent.changeText(field, "138 0000\t0001");
-  expect(said.splice(0)).toEqual(["+86", "13800000001"]);
-  // the owner hasn't taken the new number
-  expect(field).toHaveDisplayValue("13800000000");
-  expect(field.props.maxLength).toBe(11);
+  const numberOf = (text: string) => {
+    fireEvent.changeText(field, text);
+    return said.splice(0);
+  };
+  // a field with a limit of its own would cut a number from the contacts before the blanks are out
+  expect(field.props.maxLength).toBeUndefined();
+  expect(numberOf("138 0000\t00012")).toEqual(["+86", "13800000001"]);
+  // the owner hasn't taken the number
+  expect(field).toHaveDisplayValue("");
+
+  screen.rerender(input("13800000001"));
+  expect(numberOf("138700000001")).toEqual(["+86", "13800000001"]);
+  expect(numberOf("1380000001")).toEqual(["+86", "1380000001"]);
 
   fireEvent.press(screen.getByRole("button", { name: "+86" }));
   expect(screen.getAllByRole("radio")).toHaveLength(4);
   expect(screen.getByRole("radio", { name: "中国大陆" })).toBeChecked();
   fireEvent.press(screen.getByText("中国香港"));
-  expect(said).toEqual(["+852"]);
+  expect(said.splice(0)).toEqual(["+852"]);
   expect(screen.queryByRole("radio")).toBeNull();
-  expect(field.props.maxLength).toBe(8);
+  expect(numberOf("5123 45678")).toEqual(["+852", "51234567"]);
 });
 
 test("a card holds its text from the first default value on, and can be cleared", () => {
