@@ -11,6 +11,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
+import { colors } from "../../resource/colors";
 import { dimens, scale, scaleHeight } from "../../resource/dimens";
 import { reachOf } from "../touch/reach";
 
@@ -56,5 +57,5 @@ const styles = StyleSheet.create({
   box: { alignItems: "center", justifyContent: "center" },
   button: { height: HEIGHT, flexDirection: "row", alignItems: "center", justifyContent: "center" },
   image: { width: scale(16), height: scale(16), marginRight: scale(8) },
-  title: { flexShrink: 1, fontSize: dimens.fontSize16 },
+  title: { flexShrink: 1, fontSize: dimens.fontSize16, color: colors.colorFontMain },
 });

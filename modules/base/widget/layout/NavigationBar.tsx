@@ -78,7 +78,7 @@ function Left(props: NavigationBarProps) {
       onPress={() => props.onLeftPress?.()}
     >
       <Image source={props.leftImageSrc ?? images.backIcon()} style={[styles.icon, props.leftImageStyle]} />
-      {!!props.leftText && <Text style={props.leftTextStyle}>{props.leftText}</Text>}
+      {!!props.leftText && <Text style={[styles.leftText, props.leftTextStyle]}>{props.leftText}</Text>}
     </TouchableOpacity>
   );
 }
@@ -131,6 +131,7 @@ const styles = StyleSheet.create({
   bar: { flexDirection: "row", width: scale(375), height: scale(44) },
   noLeft: { width: scale(36), height: scale(44) },
   left: { height: scale(44), paddingLeft: scale(12), flexDirection: "row", alignItems: "center" },
+  leftText: { color: colors.colorFontMain },
   middle: {
     flex: 1,
     flexDirection: "row",
