@@ -351,3 +351,25 @@ describe.each([...panels])("%s", (_, panel) => {
     expect(shown[0]).toEqual(shown[1]);
   });
 });
+
+test.each([
+  ["电视灯带", "收藏灯光"],
+  ["客厅轨道灯", "更多设置"],
+  ["洗衣机插座", "定时"],
+  ["入户门锁", "自动上锁时间设置", "更多", "门锁设置"],
+])("a window of %s closes with the rights with which it was opened", async (name, opener, ...way) => {
+  const phone = await startInSteps({});
+  const device = phone.home.device(name);
+  await phone.open("mine");
+  await open(phone, device, { name, bundle: device.product.bundle as BundleName, card: 0 });
+  for (const target of way) {
+    await phone.tap(target);
+    await phone.pass(1000);
+  }
+  for (const role of [0, 2, 0] as const) {
+    phone.home.role = role;
+    await wake(phone);
+    if (role === 0) await phone.nth(0).tap(opener);
+    expect([role, phone.sees("取消")]).toEqual([role, role === 0]);
+  }
+});

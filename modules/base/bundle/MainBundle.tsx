@@ -13,6 +13,7 @@ import { HttpHelper } from "../cloud/HttpHelper";
 import type { PageProps, RouteParams } from "../page/Navigation";
 import { CommonModal } from "../plugin/CommonModal";
 import { isSecondHalf } from "../util/doubleTap";
+import { OpenWindows } from "../widget/sheet/ModalWindow";
 import "./catchUncaught";
 import { type LaunchProperties, routeParams } from "./launch";
 import { PageGuard } from "./PageGuard";
@@ -61,6 +62,7 @@ export class MainBundle extends React.Component<MainBundleProps> {
   /** They stay if the one in front has its device from its own route, and so doesn't care what the stores hold. */
   private readonly closeInnerPages = () => {
     if (this.shown.isInFront) CommonModal.closeAllAlert();
+    for (const cancel of this.shown.windows) cancel();
     const navigation = this.navigation.current;
     const front = navigation?.getCurrentRoute()?.name ?? "";
     const page = this.props.navigateList?.[front] as { hasOwnDevice?: boolean } | undefined;
@@ -144,7 +146,11 @@ function OpenPage({ Page, store, page, bundle, closeInnerPages }: OpenPageProps)
     }),
     [page.navigation, bundle, closeInnerPages],
   );
-  return <Page {...store} {...page} navigation={navigation} />;
+  return (
+    <OpenWindows value={bundle.windows}>
+      <Page {...store} {...page} navigation={navigation} />
+    </OpenWindows>
+  );
 }
 
 /**

@@ -34,6 +34,8 @@ APPStateNotice.addStoreNotice({
 
 /** One opening of a bundle. This is the one place that knows which of them is in front. */
 export class ShownBundle {
+  /** What cancels each window that its pages show. */
+  readonly windows = new Set<() => void>();
   private isCloseDue = false;
   private askedAt = -Infinity;
   private farewell = "";

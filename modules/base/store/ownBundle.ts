@@ -6,7 +6,10 @@ export interface OwnBundle {
    * `farewell` is told as it closes, in place of its questions: toasts and dialogs lie over every bundle.
    */
   closeBundle(farewell?: string): void;
-  /** Ends the bundle's questions, and goes back to its first page unless the one in front has its device from its own route. */
+  /**
+   * Ends the bundle's questions, cancels its windows, and goes back to its first page unless the one in front has its device
+   * from its own route.
+   */
   closeInnerPages?(): void;
 }
 

@@ -12,7 +12,7 @@ interface ClearModalProps extends TwoAnswers {
 /** Asks before a device's configuration is cleared. Only its two answers end it. */
 export function ClearModal({ visible = false, title = "将清空该设备的如下数据", ...card }: ClearModalProps) {
   return (
-    <ModalWindow visible={visible} from="middle">
+    <ModalWindow visible={visible} from="middle" onCancel={card.onCancel}>
       <View style={styles.window}>
         <CardDialog {...card} title={title} scrolls />
       </View>

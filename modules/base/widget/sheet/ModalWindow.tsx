@@ -8,10 +8,15 @@ import { useNativeDriver } from "../layout/nativeDriver";
 /** iOS shows neither a host dialog nor another window over one that is about to go: there a window goes at once. */
 const canLinger = Platform.OS !== "ios";
 
+/** What cancels each window of a bundle: it may outlast the user's right to what he has begun in it. */
+export const OpenWindows = React.createContext(new Set<() => void>());
+
 export interface ModalWindowProps {
   visible: boolean;
   /** A sheet slides in from the bottom edge, a card grows in the middle. */
   from: "bottom" | "middle";
+  /** Hides it without doing anything. */
+  onCancel?: () => void;
   /** The system's back key; without this it does nothing. */
   onBack?: () => void;
   /** The system has opened the window. */
@@ -39,6 +44,7 @@ export function ModalWindow(props: ModalWindowProps) {
 function OpenWindow({
   visible,
   from,
+  onCancel,
   onBack,
   onShow,
   underStatusBar,
@@ -60,6 +66,14 @@ function OpenWindow({
     });
     return () => motion.stop();
   }, [visible, progress]);
+
+  const windows = React.useContext(OpenWindows);
+  const cancel = React.useEffectEvent(() => visible && onCancel?.());
+  React.useEffect(() => {
+    const close = () => void cancel();
+    windows.add(close);
+    return () => void windows.delete(close);
+  }, [windows]);
 
   const between = (...outputRange: [number, number]) => progress.interpolate({ inputRange: [0, 1], outputRange });
   const motion =

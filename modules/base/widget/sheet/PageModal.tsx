@@ -26,7 +26,7 @@ export const PageModal = observer(function PageModal({ ref, visible = false, cus
   const [shown, setShown] = useShown(visible);
   React.useImperativeHandle(ref, () => ({ setShow: setShown }), [setShown]);
   return (
-    <ModalWindow visible={shown} from="middle">
+    <ModalWindow visible={shown} from="middle" onCancel={card.onCancel}>
       <Ground onPress={() => card.onCancel?.()} style={styles.window}>
         {customContent ? shown && customContent() : <CardDialog {...card} />}
       </Ground>

@@ -37,7 +37,7 @@ export function Sheet({
   const foot = useFoot();
   const answer = { fontSize: ruled ? dimens.fontSize16 : dimens.fontSize14 };
   return (
-    <ModalWindow visible={visible} from="bottom" {...window}>
+    <ModalWindow visible={visible} from="bottom" onCancel={onCancel ?? onOutside} {...window}>
       <View style={styles.window}>
         {onOutside && (
           <Pressable

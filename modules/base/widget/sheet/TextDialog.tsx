@@ -64,7 +64,12 @@ export function TextDialog({ visible, title, placeholder, value, isOverlay, onCa
       )
     );
   return (
-    <ModalWindow visible={visible} from="middle" onShow={() => setTimeout(() => field.current?.focus(), IN_FRONT_MS)}>
+    <ModalWindow
+      visible={visible}
+      from="middle"
+      onCancel={onCancel}
+      onShow={() => setTimeout(() => field.current?.focus(), IN_FRONT_MS)}
+    >
       {card}
     </ModalWindow>
   );
