@@ -59,6 +59,26 @@ export const BINDING_STATUS_TEXT: Readonly<Record<BindingStatus, string>> = {
   setupNetFailure: "setupNetFailureTips",
 };
 
+/** What the connect page shows. */
+export type BindView = "binding" | "success" | "failure";
+
+/** Statuses at which the adding has ended. At any other it runs. */
+export const ENDINGS: Readonly<Partial<Record<BindingStatus, BindView>>> = {
+  bindingDeviceSuccess: "success",
+  searchDeviceFailed: "failure",
+  setupNetFailure: "failure",
+  deviceVerifyWifiPwdFailure: "failure",
+  bindingDeviceFailure: "failure",
+};
+
+/** What a status becomes when the time is over. */
+export const FAILURES: Readonly<Partial<Record<BindingStatus, BindingStatus>>> = {
+  searchingDevice: "searchDeviceFailed",
+  setupNet: "setupNetFailure",
+  deviceVerifyWifiPwd: "deviceVerifyWifiPwdFailure",
+  bindingDevice: "bindingDeviceFailure",
+};
+
 /** What has come of adding a device. */
 export const BIND_RESULT = { NOT_START: 0, BINDING: 1, BIND_FAIL: 2, BIND_SUCCESS: 3 } as const;
 export type BindResult = ValueOf<typeof BIND_RESULT>;
@@ -81,8 +101,6 @@ export const AllLockPids: readonly string[] = ["148"];
 
 /** Products that may join a 5 GHz Wi-Fi. */
 export const ALLOW_5G: readonly string[] = ["177"];
-
-export const BindFailCode = { duplicateBind: "100700019" } as const;
 
 // Events within the app, by which a road tells the batch what has come of a device.
 

@@ -11,7 +11,6 @@ import {
   readUnits,
   saveTopoInfo,
 } from "../../kit/aircon/units";
-import type { BindAnswer } from "../cloud";
 import { log } from "../log";
 import { MeshConnectDeviceStore } from "../mesh/MeshConnectDeviceStore";
 
@@ -27,17 +26,11 @@ export class ACConnectDeviceStore extends MeshConnectDeviceStore {
     return Object.values(AC_UNIT).flatMap((type) => slaves.filter(({ unitType }) => hasCode({ code: unitType }, type)));
   }
 
-  override bindCloudSuccess(answer: Partial<BindAnswer>): void {
-    void this.finish(answer);
-  }
-
   /** The cloud's names and pictures of the units may come later: the page adds them. */
-  private async finish(answer: Partial<BindAnswer>): Promise<void> {
-    const { visit, iotId } = this;
-    const isSaved = await tellCloud(this.deviceName, iotId);
-    if (visit.over) return;
-    if (isSaved) void this.getTopoInfo();
-    super.bindCloudSuccess(answer);
+  protected override async finish(): Promise<void> {
+    const { visit } = this;
+    const isSaved = await tellCloud(this.deviceName, this.iotId);
+    if (isSaved && !visit.over) void this.getTopoInfo();
   }
 
   getTopoInfo() {

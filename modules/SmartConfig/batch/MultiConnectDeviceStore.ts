@@ -6,6 +6,7 @@ import { setByMesh } from "../../base/plugin/meshCommands";
 import { MeshPlugin } from "../../base/plugin/MeshPlugin";
 import { UtilPlugin } from "../../base/plugin/UtilPlugin";
 import { leaveMesh } from "../../base/store/MeshLink";
+import { presentStay } from "../../kit/family/stay";
 import { BIND_RESULT, DeviceBindResultEvent, DeviceInfoUpdateEvent, TestMode } from "../constant";
 import { log } from "../log";
 import type { ScannedDevice } from "../product";
@@ -38,6 +39,8 @@ export class MultiConnectDeviceStore extends RoadStore<BatchStore> {
   @observableRef accessor connectStore: BaseConnectDeviceStore | undefined;
   /** Every road's store that has run for the batch. That of fast bind listens on for late successes. */
   private usedStores = new Set<BaseConnectDeviceStore>();
+  /** In which the devices are added: see `presentStay`. */
+  private stay = 0;
 
   @computed get succeededDeviceList(): ScannedDevice[] {
     return this.endedDevices.filter(({ iotId }) => iotId);
@@ -51,29 +54,32 @@ export class MultiConnectDeviceStore extends RoadStore<BatchStore> {
     return this.deviceList.length - this.endedDevices.length;
   }
 
-  override open(batch: BatchStore): void {
-    super.open(batch);
-    DeviceEventEmitter.addListener(DeviceBindResultEvent, (news) => this.onBindResultChange(news));
-    DeviceEventEmitter.addListener(DeviceInfoUpdateEvent, (device) => this.onDeviceInfoUpdate(device));
+  protected override onBegin(batch: BatchStore): void {
+    this.deviceList = batch.deviceList;
+    const listeners = [
+      DeviceEventEmitter.addListener(DeviceBindResultEvent, (news) => this.onBindResultChange(news)),
+      DeviceEventEmitter.addListener(DeviceInfoUpdateEvent, (device) => this.onDeviceInfoUpdate(device)),
+    ];
+    this.visit.onEnd(() => {
+      // first, for the failure of what is stopped would start the next device
+      for (const listener of listeners) listener.remove();
+      this.stopRoads();
+    });
     this.multiBindDevices();
   }
 
   override leave(): void {
-    super.leave();
+    this.clearData();
     // also a link that is still being made
     leaveMesh();
     UtilPlugin.SetScreenAlwaysOn(false);
-  }
-
-  @action override initData(batch: BatchStore): void {
-    super.initData(batch);
-    this.deviceList = batch.deviceList;
   }
 
   /** Adds all that isn't added yet, also what has failed before. */
   multiBindDevices(): void {
     endAddingOfClosingPage();
     UtilPlugin.SetScreenAlwaysOn(true);
+    this.stay = presentStay();
     this.setEndedDevices(this.succeededDeviceList);
     this.bindNextDevice();
   }
@@ -90,14 +96,13 @@ export class MultiConnectDeviceStore extends RoadStore<BatchStore> {
     const { navigation, wifiInfo, bundleModal } = this.deviceBindStore!;
     const road = BindDeviceStoreManager.roadOf(devices[0]!)!;
     road.setFromMultiBind(true);
-    road.takeDevice(navigation!, devices[0]!);
+    road.takeDevice(navigation!, devices[0]!, this.stay);
     if (wifiInfo) road.setWifiInfo(wifiInfo);
     if (road instanceof WLinkBindDeviceStore) road.setMultiDevices(devices);
     const connectStore = bundleModal[road.storeConfig.connectDeviceStore]!;
     this.usedStores.add(connectStore);
-    connectStore.initData(road);
     this.setBindingDevices(devices, connectStore);
-    connectStore.connectDevice();
+    connectStore.begin(road);
   }
 
   private onBindResultChange({ result, detail }: DeviceBindResult): void {
@@ -167,16 +172,10 @@ export class MultiConnectDeviceStore extends RoadStore<BatchStore> {
     if (iotId || !this.endedDevices.includes(device)) this.endedDevices = [device, ...without(this.endedDevices)];
   }
 
-  @action override clearData(): void {
-    const { usedStores, connectStore } = this;
-    const used = [...usedStores];
-    // first, for the failure of what is stopped would start the next device
-    DeviceEventEmitter.removeAllListeners(DeviceBindResultEvent);
-    DeviceEventEmitter.removeAllListeners(DeviceInfoUpdateEvent);
-    super.clearData();
+  private stopRoads(): void {
     // by now a store may be about a device that is added alone
-    for (const store of used.filter(({ deviceBindStore }) => deviceBindStore?.fromMultiBind)) {
-      if (store === connectStore) store.stopAddDevice();
+    for (const store of [...this.usedStores].filter(({ deviceBindStore }) => deviceBindStore?.fromMultiBind)) {
+      if (store === this.connectStore) store.stopAddDevice();
       store.clearData();
     }
   }

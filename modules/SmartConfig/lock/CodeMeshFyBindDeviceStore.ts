@@ -6,10 +6,9 @@ export class CodeMeshFyBindDeviceStore extends BaseBindDeviceStore {
   verifyCode = "";
 
   /** So even a lock that the phone has found begins with the guide. */
-  protected override bindAction(): void {
+  protected override actionsBeforeBind(): void {
     this.setDn("");
     this.setDeviceInfo({ ...this.deviceInfo, devicename: "" });
-    super.bindAction();
   }
 
   setVerifyCode(code: string): void {

@@ -17,15 +17,12 @@ export class CodeMeshFyDeviceGuideStore extends BaseDeviceGuideStore<CodeMeshFyB
   /** Empty until the cloud has made one. */
   @observable accessor verifyCode = "";
 
-  override open(road: CodeMeshFyBindDeviceStore): void {
-    super.open(road);
+  protected override onBegin(): void {
     BluetoothNotice.addStoreNotice(this);
-  }
-
-  override leave(): void {
-    super.leave();
-    BluetoothNotice.removeStoreNotice(this);
-    this.stopScan();
+    this.visit.onEnd(() => {
+      BluetoothNotice.removeStoreNotice(this);
+      stopOwnScan(this);
+    });
   }
 
   /** The page is in front, for the first time or again: what the lock was told before no longer counts. */
@@ -58,14 +55,10 @@ export class CodeMeshFyDeviceGuideStore extends BaseDeviceGuideStore<CodeMeshFyB
     if (!visit.over && missing.length === 0) BlueToothPlugin.startScan(true);
   }
 
-  private stopScan(): void {
-    stopOwnScan(this);
-  }
-
   onBlutoothScanResult({ message: { code } }: NativeEvent<BleScanMessage>): void {
     if (!code || code !== this.verifyCode) return;
     this.setHasChecked(true);
-    this.stopScan();
+    stopOwnScan(this);
   }
 
   @action setVerifyCode(code: string): void {

@@ -2,83 +2,52 @@ import { isSuccess } from "../../base/host/reply";
 import { MeshNotice } from "../../base/notice/MeshNotice";
 import type { MeshAddReport, MeshNode } from "../../base/notice/messages";
 import { MeshPlugin } from "../../base/plugin/MeshPlugin";
-import { type BindAnswer, reportDeviceVersion } from "../cloud";
-import { BIND_RESULT, BINDING_STATUS, type BindResult } from "../constant";
+import { reportDeviceVersion } from "../cloud";
+import { BINDING_STATUS } from "../constant";
 import { log } from "../log";
-import { BaseConnectDeviceStore } from "../road/BaseConnectDeviceStore";
+import { BaseConnectDeviceStore, type BindRequest } from "../road/BaseConnectDeviceStore";
 import { bindInCloud, nodeInfoOf } from "../road/bindInCloud";
+import { locate } from "../road/locate";
 import { clearStaleBinding } from "./clearStaleBinding";
 
-const { searchingDevice, setupNet } = BINDING_STATUS;
+const { searchingDevice, setupNet, setupNetFailure } = BINDING_STATUS;
+
+type Node = Partial<MeshNode> | null | undefined;
 
 /** Takes a device into the home's mesh, then binds it to the user in the cloud. */
-export class MeshConnectDeviceStore extends BaseConnectDeviceStore {
-  override connectDevice(): void {
-    super.connectDevice();
-    this.startCountDown();
+export class MeshConnectDeviceStore extends BaseConnectDeviceStore<Node> {
+  protected override readonly hubs = [MeshNotice];
+
+  protected override startAdding(): void {
     MeshPlugin.stopAddMeshDevice();
     const productId = String(this.globalProductId);
     if (this.deviceName) MeshPlugin.addMeshDeviceWithMac(this.deviceName, productId);
     else MeshPlugin.addMeshDeviceByPids([productId]);
   }
 
-  override stopAddDevice(): void {
+  protected override stopAdding(): void {
     MeshPlugin.stopAddMeshDevice();
-    super.stopAddDevice();
-  }
-
-  protected override childrenBindResultChange(result: BindResult): void {
-    if (result === BIND_RESULT.BINDING) MeshNotice.addStoreNotice(this);
-    else MeshNotice.removeStoreNotice(this);
   }
 
   onAddMeshDevice({ type, mac, code, result }: MeshAddReport): void {
-    // a report that comes twice must not bind the device twice
     const isJoining = this.bindingStatus === searchingDevice || this.bindingStatus === setupNet;
     if (!isJoining || !this.recognise(mac)) return;
     if (type === "addFlow") return this.setBindingStatus(setupNet);
+    if (!isSuccess({ code })) return this.end(setupNetFailure);
     // the cloud may take its time
     this.stopCountDown();
-    if (isSuccess({ code })) this.deviceBindSuccess(result);
-    else this.deviceBindFail();
+    void this.deviceJoined(result);
   }
 
-  override deviceBindSuccess(node?: Partial<MeshNode>): void {
-    super.deviceBindSuccess();
-    void this.bindCloud(node);
-  }
-
-  /** Runs to its end also when the user has left: a device in the mesh belongs in the home. */
-  async bindCloud(node?: Partial<MeshNode>): Promise<void> {
-    const { visit, deviceName, globalProductId } = this;
-    const coordinate = await this.locate();
-    try {
-      await clearStaleBinding(globalProductId, deviceName);
-    } catch {
-      if (!visit.over) this.bindCloudFail({ message: "clear data fail" });
-      return;
-    }
-    const bindData = { ...nodeInfoOf(node), ...coordinate };
-    const answer = await bindInCloud({ globalProductId, deviceName, bindData });
-    const { iotId } = answer;
-    if (!iotId) {
-      if (!visit.over) this.bindCloudRefused(answer);
-      return;
-    }
-    if (!visit.over) this.setIotId(iotId);
-    await reportVersions(deviceName, iotId);
-    if (visit.over) return;
-    try {
-      this.bindCloudSuccess(answer);
-    } catch (error) {
-      log("设备及云端均已绑定成功，后续异常信息：", error);
-    }
-  }
-
-  /** Roads that have more to do with the device do it here, and set status and result themselves. */
-  override bindCloudSuccess(answer: Partial<BindAnswer>): void {
-    super.bindCloudSuccess(answer);
-    this.setBindResult(BIND_RESULT.BIND_SUCCESS);
+  protected override async bind(node: Node): Promise<BindRequest> {
+    const { deviceName, globalProductId } = this;
+    const [coordinate] = await Promise.all([locate(), clearStaleBinding(globalProductId, deviceName)]);
+    return async () => {
+      const bindData = { ...nodeInfoOf(node), ...coordinate };
+      const answer = await bindInCloud({ globalProductId, deviceName, bindData });
+      if (answer.iotId) await reportVersions(deviceName, answer.iotId);
+      return answer;
+    };
   }
 }
 

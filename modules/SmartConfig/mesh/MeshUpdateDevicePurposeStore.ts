@@ -4,7 +4,6 @@ import { setByMesh } from "../../base/plugin/meshCommands";
 import { MeshPlugin } from "../../base/plugin/MeshPlugin";
 import type { BoundDevice } from "../cloud";
 import { log } from "../log";
-import type { BaseBindDeviceStore } from "../road/BaseBindDeviceStore";
 import { BaseUpdateDevicePurposeStore } from "../road/BaseUpdateDevicePurposeStore";
 
 /** For devices in the mesh: they keep the tag of their room themselves. */
@@ -14,8 +13,7 @@ export class MeshUpdateDevicePurposeStore extends BaseUpdateDevicePurposeStore {
     MeshNotice.addStoreNotice(this);
   }
 
-  override open(road: BaseBindDeviceStore): void {
-    super.open(road);
+  protected override link(): void {
     if (!MeshPlugin.isConnected()) MeshPlugin.connectMeshDevice();
   }
 
@@ -26,7 +24,7 @@ export class MeshUpdateDevicePurposeStore extends BaseUpdateDevicePurposeStore {
   /** A tag that can't be had or written is given up: the cloud knows the room. */
   protected override async setPositionToDevice(room: RoomRecord, devices: BoundDevice[]): Promise<boolean> {
     if (!MeshPlugin.isConnected()) {
-      MeshPlugin.connectMeshDevice();
+      this.link();
       return false;
     }
     const tag = (await getRoomPositionTag(room.id).catch(() => undefined))?.result ?? undefined;

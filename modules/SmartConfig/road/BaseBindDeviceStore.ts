@@ -4,6 +4,7 @@ import type { Navigation } from "../../base/page/Navigation";
 import { kept, Store } from "../../base/store/Store";
 import type { NetType } from "../constant";
 import { SearchAndCategoryStore } from "../discovery/SearchAndCategoryStore";
+import { presentStay } from "../../kit/family/stay";
 import type { WifiInfo } from "../../kit/wifi/lastWifi";
 import type { CatalogueProduct, NewDevice } from "../product";
 import type { PageConfig, Road, RoadName, StoreConfig, Walk } from "./Road";
@@ -31,6 +32,8 @@ export class BaseBindDeviceStore extends Store implements Walk {
   @observableRef accessor wifiInfo = NO_WIFI;
   /** The cloud's id of the device, once it is bound. */
   iotId = "";
+  /** In which the road was begun: see `presentStay`. */
+  stay = 0;
   /** The batch drives the road: it hears of results, and the last pages lead back to it. Set before the device is. */
   @kept fromMultiBind = false;
 
@@ -60,16 +63,18 @@ export class BaseBindDeviceStore extends Store implements Walk {
     return [this.globalProductId];
   }
 
-  /** Begins the road for one device. `fromMultiBind` is the caller's to set, before. */
+  /** Begins the road for one device, on its first page. `fromMultiBind` is the caller's to set, before. */
   startBindDevice(navigation: Navigation, device: NewDevice): void {
     this.takeDevice(navigation, device);
-    this.bindAction();
+    const { deviceGuidePage, bindStartPage } = this.pageConfig;
+    navigation.navigate(this.dn ? bindStartPage : deviceGuidePage, { store: this });
   }
 
   /** Knows all of this device, and nothing of the last. The batch goes on from here without the road's pages. */
-  takeDevice(navigation: Navigation, device: NewDevice): void {
+  takeDevice(navigation: Navigation, device: NewDevice, stay = presentStay()): void {
     const { devicename, globalProductId } = device;
     this.clearData();
+    this.stay = stay;
     this.setNavigation(navigation);
     this.setDn(devicename ?? "");
     this.setGlobalProductId(globalProductId);
@@ -80,12 +85,6 @@ export class BaseBindDeviceStore extends Store implements Walk {
 
   /** Hook: the device is known, and no page has opened yet. */
   protected actionsBeforeBind(): void {}
-
-  /** Opens the first page. */
-  protected bindAction(): void {
-    const { deviceGuidePage, bindStartPage } = this.pageConfig;
-    this.navigation?.navigate(this.dn ? bindStartPage : deviceGuidePage, { store: this });
-  }
 
   @action setNavigation(navigation: Navigation): void {
     this.navigation = navigation;

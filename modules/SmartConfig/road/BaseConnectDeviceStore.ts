@@ -1,13 +1,17 @@
-import { action, computed, observable, observableRef } from "mobx";
+import { action, computed, observable, observableRef, when } from "mobx";
 import { DeviceEventEmitter } from "react-native";
 import type { Id } from "../../base/cloud/records";
+import type { BaseNotice } from "../../base/notice/BaseNotice";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { UtilPlugin } from "../../base/plugin/UtilPlugin";
+import { UserStore } from "../../base/store/UserStore";
 import type { Visit } from "../../base/store/Visit";
 import { countdown } from "../../base/util/countdown";
-import { parseRecord } from "../../base/util/parseRecord";
+import { attempt, refuse } from "../../base/util/Outcome";
 import { sameDevice } from "../../base/util/sameDevice";
-import type { BindAnswer, Coordinate } from "../cloud";
+import { presentStay } from "../../kit/family/stay";
+import type { WifiInfo } from "../../kit/wifi/lastWifi";
+import type { BindAnswer } from "../cloud";
 import {
   BIND_RESULT,
   BIND_TIME_LIMIT_NORMAL,
@@ -15,41 +19,28 @@ import {
   BINDING_STATUS_TEXT,
   type BindingStatus,
   type BindResult,
+  type BindView,
   DeviceBindResultEvent,
+  ENDINGS,
+  FAILURES,
 } from "../constant";
 import { log } from "../log";
-import type { WifiInfo } from "../../kit/wifi/lastWifi";
 import { linesOf, type NewDevice } from "../product";
 import { strings } from "../resource/strings";
 import type { BaseBindDeviceStore } from "./BaseBindDeviceStore";
 import { RoadStore } from "./RoadStore";
 
 const { BINDING, BIND_FAIL, BIND_SUCCESS, NOT_START } = BIND_RESULT;
-
-/** What the connect page shows. */
-type BindView = "binding" | "success" | "failure";
-
-/** Statuses at which the adding has ended; at any other the page shows that it runs. */
-export const ENDINGS: Partial<Record<BindingStatus, BindView>> = {
-  bindingDeviceSuccess: "success",
-  searchDeviceFailed: "failure",
-  setupNetFailure: "failure",
-  bindingDeviceFailure: "failure",
-};
-
-/** What a status becomes when the time is over. */
-const FAILURES: Partial<Record<BindingStatus, BindingStatus>> = {
-  searchingDevice: "searchDeviceFailed",
-  setupNet: "setupNetFailure",
-  deviceVerifyWifiPwd: "deviceVerifyWifiPwdFailure",
-  bindingDevice: "bindingDeviceFailure",
-};
+const { searchingDevice, bindingDevice, bindingDeviceSuccess, bindingDeviceFailure } = BINDING_STATUS;
 
 /** What has come of a device, as `DeviceBindResultEvent` carries it. */
 export interface DeviceBindResult {
   result: BindResult;
   detail: Partial<NewDevice>;
 }
+
+/** Makes the device the user's. An answer without `iotId` refuses it; its `message` says why. */
+export type BindRequest = () => Promise<Partial<BindAnswer>>;
 
 /** The store that a page has opened last. */
 let onPage: { store: BaseConnectDeviceStore; visit: Visit } | undefined;
@@ -63,31 +54,228 @@ export function endAddingOfClosingPage(): void {
 }
 
 /**
- * Adds one device: how far it is (`bindingStatus`), and what has come of it (`bindResult`). A road fills these hooks, each
- * after calling the base's:
+ * Adds one device. The base takes the steps in their order, and a road fills in what is its own:
  *
- * - `connectDevice`: begin, and start the countdown; `stopAddDevice`: end what began, *before* calling the base's
- * - `childrenBindResultChange`: hear the device's reports as long as the result is `BINDING`
+ * 1. `startAdding` has the host look for the device. What the device then reports arrives at the store's callbacks. They
+ *    show how far it is (`setBindingStatus`), and lead on with `deviceJoined`, or `end` the adding with a failure.
+ * 2. `bind` prepares the request that makes the device the user's; the base sends it.
+ * 3. `finish` does what else the device needs before it counts as added.
  *
- * Of its own, a road calls `deviceBindSuccess` or `deviceBindFail` when the device has reported, `locate` and then the
- * cloud, and `bindCloudSuccess` or `bindCloudFail` when the cloud has answered.
+ * `bind` and `finish` take their time. Meanwhile the user may leave, and the store begin with the next device: read its
+ * fields before the first `await`, and change them only while the visit of that moment isn't over.
  */
-export class BaseConnectDeviceStore extends RoadStore {
+export abstract class BaseConnectDeviceStore<
+  Report = unknown,
+  Road extends BaseBindDeviceStore = BaseBindDeviceStore,
+> extends RoadStore<Road> {
   /** The device's MAC without colons, in upper case; empty until the first report, where any device of the product will do. */
   @observable accessor deviceName = "";
-  @observable accessor bindingStatus: BindingStatus = BINDING_STATUS.searchingDevice;
+  @observable accessor bindingStatus: BindingStatus = searchingDevice;
   @observable accessor bindResult: BindResult = NOT_START;
   /** Seconds; 0 while no countdown runs. */
   @observable accessor countDownLeftTime = 0;
   /** What the road was begun with. */
   @observableRef accessor deviceInfo: Partial<NewDevice> = {};
+  /** Takes the place of the catalogue's tips on a failure. */
+  @observable accessor failTip = "";
   globalProductId: Id = "";
   wifiInfo?: WifiInfo;
   iotId = "";
+  /** A device is being bound, or is bound: what it reports again counts for nothing. */
+  protected isTaken = false;
+  private endCountdown?: () => void;
 
+  // What a road fills in
+
+  /** Where the device's reports arrive. The store hears them until the page closes, so ask whether one still counts. */
+  protected abstract readonly hubs: readonly BaseNotice[];
+  /** Seconds. */
   protected readonly bindTimeLimit: number = BIND_TIME_LIMIT_NORMAL;
   protected readonly endings = ENDINGS;
-  private endCountdown?: () => void;
+  protected readonly failures = FAILURES;
+
+  /** Has the host add the device named `deviceName`, or without a name any of the product. The time is running. */
+  protected abstract startAdding(): void;
+
+  /** Calls that off. */
+  protected abstract stopAdding(): void;
+
+  /**
+   * Does all that has to come before the request, and answers the request unsent. Of what it throws, the user hears
+   * nothing but the tips. A road whose host binds devices by itself has none, and never calls `deviceJoined`.
+   */
+  protected async bind(_report: Report): Promise<BindRequest> {
+    return refuse();
+  }
+
+  /** The device has its `iotId`, and the page is still open. Answers the status at the end, where it isn't the usual one. */
+  protected async finish(): Promise<BindingStatus | void> {}
+
+  /** Fails what isn't added by now. */
+  protected fail(): void {
+    if (this.bindResult !== BIND_SUCCESS) this.setBindResult(BIND_FAIL);
+  }
+
+  /** The page closes; what is under way will be called off after this. */
+  protected onLeave(): void {}
+
+  // What it calls
+
+  /** Whether a report is about the device that is being added. If that has no name yet, the first report gives it one. */
+  protected recognise(mac?: string | null): boolean {
+    if (!this.deviceName) this.setDeviceName(mac ?? "");
+    return sameDevice((mac ?? "").toUpperCase(), this.deviceName);
+  }
+
+  @action protected setBindingStatus(status: BindingStatus): void {
+    log("bindingStatus", status);
+    this.bindingStatus = status;
+  }
+
+  /** The device has reported that it has joined: it becomes the user's. */
+  protected async deviceJoined(report: Report): Promise<void> {
+    if (this.isTaken) return;
+    this.isTaken = true;
+    const { visit } = this;
+    this.setBindingStatus(bindingDevice);
+    this.setBindResult(BINDING);
+    const { value: answer } = await attempt(() => this.bindAtHome(report));
+    log("bindCloud", answer);
+    if (visit.over) return;
+    if (!answer?.iotId) {
+      this.isTaken = false;
+      return answer ? this.endRefused(answer) : this.end(bindingDeviceFailure);
+    }
+    this.setIotId(answer.iotId);
+    // whatever fails from here on, the device is the user's
+    const { value: status = bindingDeviceSuccess } = await attempt(() => this.finish());
+    if (!visit.over) this.end(status);
+  }
+
+  /** The adding has ended, and `endings` says how. It comes last: a batch begins the next device within it. */
+  protected end(status: BindingStatus, detail?: Partial<NewDevice>): void {
+    this.setBindingStatus(status);
+    this.setBindResult(this.view === "success" ? BIND_SUCCESS : BIND_FAIL, detail);
+  }
+
+  /** The cloud has refused the device: the user is told why. */
+  protected endRefused({ message }: Partial<BindAnswer>): void {
+    CommonModal.showShort(message || strings.connectDevicePage.bindFail);
+    this.end(bindingDeviceFailure);
+  }
+
+  /** Gives new time. It ends with `onEnd`, with the result, or with the visit. */
+  protected startCountDown(seconds = this.bindTimeLimit, onEnd = () => this.giveUp()): void {
+    this.stopCountDown();
+    this.endCountdown = countdown(
+      seconds,
+      (left) => this.setCountDownLeftTime(left),
+      () => {
+        this.stopCountDown();
+        onEnd();
+      },
+    );
+  }
+
+  protected stopCountDown(): void {
+    this.endCountdown?.();
+    this.endCountdown = undefined;
+    this.setCountDownLeftTime(0);
+  }
+
+  // How it runs
+
+  override open(road: Road): void {
+    endAddingOfClosingPage();
+    this.begin(road);
+    onPage = { store: this, visit: this.visit };
+    UtilPlugin.SetScreenAlwaysOn(true);
+  }
+
+  override leave(): void {
+    const { visit } = this;
+    this.onLeave();
+    if (this.bindResult === BINDING) this.stopAddDevice();
+    // a batch may have begun the next device by now
+    if (!visit.over) this.clearData();
+    UtilPlugin.SetScreenAlwaysOn(false);
+  }
+
+  protected override onBegin(road: Road): void {
+    const { visit } = this;
+    this.setDeviceName(road.dn);
+    this.globalProductId = road.globalProductId;
+    this.wifiInfo = road.wifiInfo;
+    this.deviceInfo = road.deviceInfo;
+    log("connectDevice", `${this.deviceName} ${this.globalProductId}`);
+    for (const hub of this.hubs) {
+      hub.addStoreNotice(this);
+      visit.onEnd(() => hub.removeStoreNotice(this));
+    }
+    this.setBindResult(BINDING);
+    this.startCountDown();
+    visit.onEnd(() => this.stopCountDown());
+    this.startAdding();
+    // the host would go on, for the next home or the next user
+    const isOver = () => road.stay !== presentStay();
+    visit.onEnd(when(isOver, () => this.giveUp()));
+  }
+
+  /**
+   * A device that has joined belongs in the home, also when the user has left the page. But only in the home for which it
+   * was begun, and only if that user is still there: the cloud binds for whoever is, wherever he is.
+   */
+  private async bindAtHome(report: Report): Promise<Partial<BindAnswer>> {
+    const { stay, navigation } = this.deviceBindStore!;
+    const request = await this.bind(report);
+    // a user elsewhere in the app may be on the way to another home, and only the cloud knows it yet
+    const isSure = navigation?.isBundleInFront() || (await UserStore.home.fetch());
+    return isSure && stay === presentStay() ? request() : refuse();
+  }
+
+  /** The time is over. */
+  protected giveUp(): void {
+    this.setBindingStatus(this.failures[this.bindingStatus] ?? this.bindingStatus);
+    this.stopAddDevice();
+  }
+
+  /** The time is over, the user leaves, or the batch does. */
+  stopAddDevice(): void {
+    this.stopAdding();
+    this.fail();
+  }
+
+  /** The one way to change the result. */
+  protected setBindResult(
+    result: BindResult,
+    detail: Partial<NewDevice> = { ...this.deviceInfo, iotId: this.iotId },
+  ): void {
+    this.keepBindResult(result);
+    if (result !== BINDING) this.stopCountDown();
+    if (!this.deviceBindStore?.fromMultiBind) return;
+    const news: DeviceBindResult = { result, detail: { ...detail, bindResult: result } };
+    DeviceEventEmitter.emit(DeviceBindResultEvent, news);
+  }
+
+  @action private keepBindResult(result: BindResult): void {
+    this.bindResult = result;
+  }
+
+  @action private setDeviceName(deviceName: string): void {
+    this.deviceName = deviceName.toUpperCase();
+  }
+
+  /** The page that names the device gets it from the descriptor. */
+  private setIotId(iotId: string): void {
+    this.iotId = iotId;
+    this.deviceBindStore?.setIotId(iotId);
+  }
+
+  @action private setCountDownLeftTime(seconds: number): void {
+    this.countDownLeftTime = seconds;
+  }
+
+  // What the page shows
 
   @computed get view(): BindView {
     return this.endings[this.bindingStatus] ?? "binding";
@@ -100,159 +288,12 @@ export class BaseConnectDeviceStore extends RoadStore {
 
   /** Why it failed, and what the user can do. */
   get failTips(): string[] {
-    return this.tips.map((tip, i) => `${i + 1}.${tip}`);
-  }
-
-  override open(road: BaseBindDeviceStore): void {
-    endAddingOfClosingPage();
-    super.open(road);
-    onPage = { store: this, visit: this.visit };
-    this.connectDevice();
-    UtilPlugin.SetScreenAlwaysOn(true);
-  }
-
-  override leave(): void {
-    const { visit } = this;
-    if (this.bindResult === BINDING) this.stopAddDevice();
-    // a batch may have begun the next device by now
-    if (!visit.over) super.leave();
-    UtilPlugin.SetScreenAlwaysOn(false);
-  }
-
-  @action override initData(road: BaseBindDeviceStore): void {
-    super.initData(road);
-    this.setDeviceName(road.dn);
-    this.globalProductId = road.globalProductId;
-    this.wifiInfo = road.wifiInfo;
-    this.deviceInfo = road.deviceInfo;
-  }
-
-  connectDevice(): void {
-    log("connectDevice", `${this.deviceName} ${this.globalProductId}`);
-    this.setBindingStatus(BINDING_STATUS.searchingDevice);
-    this.setBindResult(BINDING);
-  }
-
-  /** The time is over, the user leaves, or the batch does. */
-  stopAddDevice(): void {
-    if (this.bindResult !== BIND_SUCCESS) this.setBindResult(BIND_FAIL);
-  }
-
-  /** Whether a report is about the device that is being added. If that has no name yet, the first report gives it one. */
-  protected recognise(mac?: string | null): boolean {
-    if (!this.deviceName) this.setDeviceName(mac ?? "");
-    return sameDevice((mac ?? "").toUpperCase(), this.deviceName);
-  }
-
-  /** The device has reported that it was added. */
-  deviceBindSuccess(_report?: unknown): void {
-    this.setBindingStatus(BINDING_STATUS.setupNetSuccess);
-  }
-
-  deviceBindFail(): void {
-    this.setBindingStatus(BINDING_STATUS.setupNetFailure);
-    this.setBindResult(BIND_FAIL);
-  }
-
-  /** The first step in the cloud. Answers where the phone is, if it knows. */
-  protected async locate(): Promise<Coordinate> {
-    this.setBindingStatus(BINDING_STATUS.bindingDevice);
-    const fix = await UtilPlugin.startLocation().catch(() => undefined);
-    const coordinate = parseRecord<Coordinate>(fix);
-    log("startLocation", coordinate ?? "获取定位失败");
-    return coordinate?.longitude && coordinate.latitude ? coordinate : {};
-  }
-
-  /** The device is the user's. A road sets the result after this. */
-  bindCloudSuccess(answer: Partial<BindAnswer>): void {
-    log("bindCloudSuccess", answer.iotId);
-    this.setBindingStatus(BINDING_STATUS.bindingDeviceSuccess);
-  }
-
-  bindCloudFail({ code, message }: Partial<BindAnswer>): void {
-    log("bindCloudFail", { code, message });
-    this.setBindingStatus(BINDING_STATUS.bindingDeviceFailure);
-    this.setBindResult(BIND_FAIL);
-  }
-
-  /** The same, and the user is told why. */
-  protected bindCloudRefused(answer: Partial<BindAnswer>): void {
-    CommonModal.showShort(answer.message || strings.connectDevicePage.bindFail);
-    this.bindCloudFail(answer);
-  }
-
-  /** Hook, called at each change of the result. */
-  protected childrenBindResultChange(_result: BindResult): void {}
-
-  /** Ends with `onEnd`, with the result, or with the visit. */
-  startCountDown(seconds = this.bindTimeLimit, onEnd = () => this.giveUp()): void {
-    this.stopCountDown();
-    const end = () => {
-      this.stopCountDown();
-      onEnd();
-    };
-    this.endCountdown = countdown(seconds, (left) => this.setCountDownLeftTime(left), end);
-  }
-
-  /** The time is over. */
-  protected giveUp(): void {
-    this.countDownTimeout();
-    this.stopAddDevice();
-  }
-
-  /** The countdown is over. `stopAddDevice` follows. */
-  protected countDownTimeout(): void {
-    this.setBindingStatus(FAILURES[this.bindingStatus] ?? this.bindingStatus);
-  }
-
-  stopCountDown(): void {
-    this.endCountdown?.();
-    this.endCountdown = undefined;
-    this.setCountDownLeftTime(0);
-  }
-
-  /** The one way to change the result. It comes last in whatever a road does: a batch begins the next device within it. */
-  setBindResult(result: BindResult, detail: Partial<NewDevice> = { ...this.deviceInfo, iotId: this.iotId }): void {
-    this.keepBindResult(result);
-    if (result === BIND_FAIL || result === BIND_SUCCESS) this.stopCountDown();
-    this.childrenBindResultChange(result);
-    if (!this.deviceBindStore?.fromMultiBind || result === NOT_START) return;
-    const news: DeviceBindResult = { result, detail: { ...detail, bindResult: result } };
-    DeviceEventEmitter.emit(DeviceBindResultEvent, news);
+    return this.failTip ? [this.failTip] : this.tips.map((tip, i) => `${i + 1}.${tip}`);
   }
 
   /** Ends the road: the batch's page comes back, or the bundle closes. */
   onClickFinish(): void {
     if (this.deviceBindStore?.fromMultiBind) this.deviceBindStore.navigation?.goBack();
     else this.deviceBindStore?.navigation?.closeBundle();
-  }
-
-  @action setDeviceName(deviceName: string): void {
-    this.deviceName = deviceName.toUpperCase();
-  }
-
-  /** The page that names the device gets it from the descriptor. */
-  setIotId(iotId: string): void {
-    this.iotId = iotId;
-    this.deviceBindStore?.setIotId(iotId);
-  }
-
-  @action setBindingStatus(status: BindingStatus): void {
-    log("bindingStatus", status);
-    this.bindingStatus = status;
-  }
-
-  @action private keepBindResult(result: BindResult): void {
-    this.bindResult = result;
-  }
-
-  @action private setCountDownLeftTime(seconds: number): void {
-    this.countDownLeftTime = seconds;
-  }
-
-  @action override clearData(): void {
-    this.setBindResult(NOT_START);
-    this.stopCountDown();
-    super.clearData();
   }
 }

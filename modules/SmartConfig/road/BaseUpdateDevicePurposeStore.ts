@@ -41,18 +41,17 @@ export class BaseUpdateDevicePurposeStore extends RoadStore {
     return this.inputDeviceName !== "" && this.selectedRoom !== undefined && this.deviceInfo !== undefined;
   }
 
-  override open(road: BaseBindDeviceStore): void {
-    super.open(road);
-    void this.getDeviecsInfo();
-    void this.getRoomList();
-  }
-
-  @action override initData(road: BaseBindDeviceStore): void {
-    super.initData(road);
+  protected override onBegin(road: BaseBindDeviceStore): void {
     this.iotId = road.iotId;
     this.globalProductId = road.globalProductId;
     this.inputDeviceName = this.defaultName;
+    void this.getDeviecsInfo();
+    void this.getRoomList();
+    this.link();
   }
+
+  /** Hook: makes sure that the phone can tell the device its room. */
+  protected link(): void {}
 
   getDeviecsInfo() {
     const { iotId } = this;

@@ -14,28 +14,18 @@ export type RoadName = "Mesh" | "WLink" | "KELVO" | "WifiMesh" | "FyQrcode" | "C
 
 /**
  * One way of adding a device: a row of the table in `roads.ts`, from which the bundle's stores, its routes and the
- * registry are made. To build a road is to write its connect store and fill its row; what a row leaves out is as the base
- * has it.
+ * registry are made. What a row leaves out is as the base has it.
  *
  * A road is a walk through pages, each in place of the last:
  *
  *     guide → [home Wi-Fi] → connect → name and room
  *
  * A device that the phone has found needs no guide. All pages get the road's descriptor as their parameter `store`: a
- * `BaseBindDeviceStore` with all that is known of the device. Through it a page finds its own store (`RoadPage`), and the
- * connect store hands the new device's `iotId` on to the page that names it.
+ * `BaseBindDeviceStore` with all that is known of the device. Through it a page finds its own store, of which there is one
+ * for all devices. `BaseConnectDeviceStore` is the heart of a road: it adds the device, and says what a road fills in.
  *
- * **The connect store** adds the device. Its base, `BaseConnectDeviceStore`, has the whole machine and says what to fill;
- * `MeshConnectDeviceStore` adds a device to the mesh and binds it in the cloud, and is the base of every road whose device
- * lives there: these override `bindCloudSuccess` and go on from it.
- *
- * **Nothing may reach the next device.** Every store exists once. A page's opening, or the batch's next device, begins a
- * visit; after every `await` ask `visit.over` before you touch the store. That question is all that a road must remember:
- * the base stores begin each visit, and a page ends only its own.
- *
- * **The batch** runs connect stores without their pages: `initData(road)`, `connectDevice()`, and `stopAddDevice()`. With
- * `road.fromMultiBind` set, `setBindResult` tells it each result, and the batch begins the next device within that very
- * call, often on the same store: whatever a road still has to do comes before `setBindResult`.
+ * **The batch** runs connect stores without their pages: `begin(road)`, and `stopAddDevice()`. With `road.fromMultiBind`
+ * set, it hears of each result, and begins the next device at once, often on the same store.
  */
 export interface Road {
   netType: NetType;

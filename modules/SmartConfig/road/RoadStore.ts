@@ -13,9 +13,9 @@ export class RoadStore<Road extends Walk = BaseBindDeviceStore> extends Store {
     return this.visit;
   }
 
-  /** The page opens. Override it to load what the page shows. */
+  /** The page opens. */
   open(road: Road): void {
-    this.initData(road);
+    this.begin(road);
   }
 
   /** The page closes. */
@@ -23,9 +23,13 @@ export class RoadStore<Road extends Walk = BaseBindDeviceStore> extends Store {
     this.clearData();
   }
 
-  /** Begins a visit with nothing left of the last. Extend it to take what the page needs out of the descriptor. */
-  @action initData(road: Road): void {
+  /** Begins a visit, with nothing left of the last. */
+  @action begin(road: Road): void {
     this.clearData();
     this.deviceBindStore = road;
+    this.onBegin(road);
   }
+
+  /** Hook: takes what the page needs out of the descriptor, and loads the rest. What must end with the page is for `visit.onEnd`. */
+  protected onBegin(_road: Road): void {}
 }

@@ -4,7 +4,6 @@ import { CommonModal } from "../../base/plugin/CommonModal";
 import { invokeServiceByMesh } from "../../base/plugin/meshCommands";
 import { toggled } from "../../base/util/toggled";
 import type { LoopEntry, LoopLight } from "../../kit/trackLight/loops";
-import type { BindAnswer } from "../cloud";
 import { MeshConnectDeviceStore } from "../mesh/MeshConnectDeviceStore";
 import { strings } from "../resource/strings";
 import { surveyLoops } from "./surveyLoops";
@@ -20,16 +19,10 @@ export class KELVOConnectDeviceStore extends MeshConnectDeviceStore {
     return this.loopInfo.filter(({ lightNum, lightInfo }) => lightNum > 0 && lightInfo.length > 0);
   }
 
-  override bindCloudSuccess(answer: Partial<BindAnswer>): void {
-    void this.finish(answer);
-  }
-
-  private async finish(answer: Partial<BindAnswer>): Promise<void> {
+  protected override async finish(): Promise<void> {
     const { visit } = this;
     const loops = await surveyLoops(this.deviceName, this.iotId);
-    if (visit.over) return;
-    this.setLoopInfo(loops);
-    super.bindCloudSuccess(answer);
+    if (!visit.over) this.setLoopInfo(loops);
   }
 
   /** Makes a light show itself. */

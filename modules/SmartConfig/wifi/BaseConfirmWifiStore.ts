@@ -17,8 +17,7 @@ export class BaseConfirmWifiStore extends RoadStore<Walk> {
   /** The alert about the permission is open: networks come and go in twos and threes. */
   private isAsking = false;
 
-  override open(road: Walk): void {
-    super.open(road);
+  protected override onBegin(road: Walk): void {
     this.wifi.support5G = road.wifiProducts.every((id) => ALLOW_5G.includes(String(id)));
     this.visit.onEnd(onWifiChange(() => void this.getSSID()));
     void this.getSSID();

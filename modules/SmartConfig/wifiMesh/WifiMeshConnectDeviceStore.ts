@@ -4,12 +4,10 @@ import { MeshPlugin } from "../../base/plugin/MeshPlugin";
 import { UserStore } from "../../base/store/UserStore";
 import { attempt } from "../../base/util/Outcome";
 import { openVoiceSkill } from "../../kit/gateway/openVoiceSkill";
-import type { BindAnswer } from "../cloud";
-import { BIND_RESULT, BINDING_STATUS, type BindingStatus, WIFI_SEND_RESULT } from "../constant";
+import { hasWifi, keepWifi } from "../../kit/wifi/lastWifi";
+import { BINDING_STATUS, type BindingStatus, ENDINGS, WIFI_SEND_RESULT } from "../constant";
 import { log } from "../log";
 import { MeshConnectDeviceStore } from "../mesh/MeshConnectDeviceStore";
-import { ENDINGS } from "../road/BaseConnectDeviceStore";
-import { hasWifi, keepWifi } from "../../kit/wifi/lastWifi";
 
 const { CONNECT_SUCCESS, CONNECT_SUCCESS_WEEK } = WIFI_SEND_RESULT;
 const { sendWifiPassword, deviceVerifyWifiPwdSuccess, deviceVerifyWifiPwdFailure } = BINDING_STATUS;
@@ -24,19 +22,19 @@ export class WifiMeshConnectDeviceStore extends MeshConnectDeviceStore {
     deviceVerifyWifiPwdSuccess: "success",
     deviceVerifyWifiPwdFailure: "success",
   } as const;
+  private endWifi?: (status: BindingStatus) => void;
 
-  override bindCloudSuccess(answer: Partial<BindAnswer>): void {
+  protected override async finish(): Promise<BindingStatus | void> {
+    const { deviceName, globalProductId, iotId, wifiInfo } = this;
     // the device works without the voice assistant, so the user hears of no failure
-    if (UserStore.UserExtrasInfo.isOwner) void attempt(() => openVoiceSkill(this.globalProductId, this.iotId));
-    if (hasWifi(this.wifiInfo)) this.setWifiToDevice();
-    else super.bindCloudSuccess(answer);
-  }
-
-  private setWifiToDevice(): void {
+    if (UserStore.UserExtrasInfo.isOwner) void attempt(() => openVoiceSkill(globalProductId, iotId));
+    if (!hasWifi(wifiInfo)) return;
     this.setBindingStatus(sendWifiPassword);
-    this.startCountDown(WIFI_TIME_LIMIT, () => this.finish(deviceVerifyWifiPwdFailure));
-    const { ssid = "", password = "" } = this.wifiInfo ?? {};
-    MeshPlugin.sendWiFiPasswordToDevice(this.deviceName, ssid, password);
+    MeshPlugin.sendWiFiPasswordToDevice(deviceName, wifiInfo.ssid, wifiInfo.password);
+    return new Promise((end) => {
+      this.endWifi = end;
+      this.startCountDown(WIFI_TIME_LIMIT, () => end(deviceVerifyWifiPwdFailure));
+    });
   }
 
   /** The hub passes on only what this device reports; of that, only a success ends the wait. */
@@ -44,12 +42,7 @@ export class WifiMeshConnectDeviceStore extends MeshConnectDeviceStore {
     if (this.bindingStatus !== sendWifiPassword) return;
     log("setNetStatus", result?.setNetStatus);
     if (!hasCode({ code: result?.setNetStatus }, CONNECT_SUCCESS, CONNECT_SUCCESS_WEEK)) return;
-    if (this.wifiInfo) keepWifi(this.wifiInfo);
-    this.finish(deviceVerifyWifiPwdSuccess);
-  }
-
-  private finish(status: BindingStatus): void {
-    this.setBindingStatus(status);
-    this.setBindResult(BIND_RESULT.BIND_SUCCESS);
+    if (this.wifiInfo) keepWifi(this.wifiInfo, this.deviceBindStore!.stay);
+    this.endWifi?.(deviceVerifyWifiPwdSuccess);
   }
 }

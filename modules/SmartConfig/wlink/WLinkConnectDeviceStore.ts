@@ -4,13 +4,13 @@ import type { WLinkDeviceMessage } from "../../base/notice/messages";
 import { WLinkNotice } from "../../base/notice/WLinkNotice";
 import { WLinkPlugin } from "../../base/plugin/WLinkPlugin";
 import { sameDevice } from "../../base/util/sameDevice";
-import type { BindAnswer } from "../cloud";
-import { BIND_RESULT, BINDING_STATUS, type BindResult } from "../constant";
+import { BIND_RESULT, BINDING_STATUS } from "../constant";
 import type { ScannedDevice } from "../product";
 import { BaseConnectDeviceStore } from "../road/BaseConnectDeviceStore";
 import type { WLinkBindDeviceStore } from "./WLinkBindDeviceStore";
 
-const { BINDING, BIND_FAIL, BIND_SUCCESS, NOT_START } = BIND_RESULT;
+const { BINDING, BIND_FAIL } = BIND_RESULT;
+const { setupNet, setupNetFailure, bindingDevice, bindingDeviceSuccess } = BINDING_STATUS;
 
 /** How far a device is. Only "bound" is final: the host may still succeed with one that has failed. */
 type Step = "joining" | "in the mesh" | "failed" | "bound";
@@ -19,52 +19,41 @@ type Step = "joining" | "in the mesh" | "failed" | "bound";
  * Leaves the work to the host's fast bind, which takes devices into the mesh and the cloud by itself and reports each
  * step of each. Status, result and `deviceInfo` are those of the latest report.
  */
-export class WLinkConnectDeviceStore extends BaseConnectDeviceStore {
+export class WLinkConnectDeviceStore extends BaseConnectDeviceStore<never, WLinkBindDeviceStore> {
+  protected override readonly hubs = [WLinkNotice];
   private steps = new Map<ScannedDevice, Step>();
   /** The time is over for some devices, but the host goes on for others that wait for the cloud. */
   private isCancelDue = false;
-
-  override initData(road: WLinkBindDeviceStore): void {
-    super.initData(road);
-    for (const device of road.multiDevices) this.steps.set(device, "joining");
-  }
 
   private devicesAt(...steps: Step[]): ScannedDevice[] {
     return [...this.steps].filter(([, step]) => steps.includes(step)).map(([device]) => device);
   }
 
-  override connectDevice(): void {
-    super.connectDevice();
-    this.startCountDown();
-    WLinkPlugin.cancelAddDevices();
-    WLinkPlugin.addDevices(this.devicesAt("joining").map(({ devicename }) => devicename));
+  protected override startAdding(): void {
+    const { multiDevices } = this.deviceBindStore!;
+    for (const device of multiDevices) this.steps.set(device, "joining");
+    this.stopAdding();
+    WLinkPlugin.addDevices(multiDevices.map(({ devicename }) => devicename));
+    // the host goes on by itself, also with a device that has failed
+    this.visit.onEnd(() => this.stopAdding());
   }
 
-  override stopAddDevice(): void {
+  protected override stopAdding(): void {
     WLinkPlugin.cancelAddDevices();
-    const left = this.devicesAt("joining", "in the mesh");
-    if (left.length === 0) super.stopAddDevice();
-    else this.fail(left);
-  }
-
-  /** The limit is for joining the mesh; the cloud may take its time. */
-  protected override giveUp(): void {
-    if (this.devicesAt("in the mesh").length === 0) return super.giveUp();
-    this.isCancelDue = true;
-    this.fail(this.devicesAt("joining"));
   }
 
   /** Each device fails as itself. */
-  private fail(devices: ScannedDevice[]): void {
+  protected override fail(devices = this.devicesAt("joining", "in the mesh")): void {
     for (const device of devices) this.steps.set(device, "failed");
     for (const device of devices) this.setBindResult(BIND_FAIL, device);
   }
 
-  /** One device's result isn't that of the others: the store listens on. */
-  protected override childrenBindResultChange(result: BindResult): void {
-    if (result === BINDING) WLinkNotice.addStoreNotice(this);
-    else if (result === NOT_START) WLinkNotice.removeStoreNotice(this);
-  }
+  /** The limit is for joining the mesh; the cloud may take its time. */
+  private readonly giveUpJoining = () => {
+    if (this.devicesAt("in the mesh").length === 0) return this.giveUp();
+    this.isCancelDue = true;
+    this.fail(this.devicesAt("joining"));
+  };
 
   onAddWLinkDevice(report: WLinkDeviceMessage): void {
     const { visit } = this;
@@ -79,28 +68,26 @@ export class WLinkConnectDeviceStore extends BaseConnectDeviceStore {
     this.follow(device);
     if (this.isCancelDue && this.devicesAt("joining", "in the mesh").length === 0) {
       this.isCancelDue = false;
-      WLinkPlugin.cancelAddDevices();
+      this.stopAdding();
     }
     this.takeStep(step, report);
     if (visit.over) return;
     if (this.devicesAt("joining").length === 0) this.stopCountDown();
     // devices join one after the other: each report gives new time to those that wait
-    else if (this.steps.size > 1 || this.countDownLeftTime === 0) this.startCountDown();
-  }
-
-  private takeStep(step: Step, { type, result }: WLinkDeviceMessage): void {
-    if (step === "bound") return this.bindCloudSuccess(result ?? {});
-    if (step === "failed") return type === "addDevice" ? this.deviceBindFail() : this.bindCloudRefused(result ?? {});
-    this.setBindingStatus(step === "joining" ? BINDING_STATUS.setupNet : BINDING_STATUS.bindingDevice);
-    this.setBindResult(BINDING);
+    else if (this.steps.size > 1 || this.countDownLeftTime === 0)
+      this.startCountDown(this.bindTimeLimit, this.giveUpJoining);
   }
 
   /** The store's own `iotId` stays empty: the next device may fail. */
-  override bindCloudSuccess(answer: Partial<BindAnswer>): void {
-    const { iotId = "" } = answer;
-    this.deviceBindStore?.setIotId(iotId);
-    super.bindCloudSuccess(answer);
-    this.setBindResult(BIND_SUCCESS, { ...this.deviceInfo, iotId });
+  private takeStep(step: Step, { type, result }: WLinkDeviceMessage): void {
+    if (step === "bound") {
+      const { iotId = "" } = result ?? {};
+      this.deviceBindStore?.setIotId(iotId);
+      return this.end(bindingDeviceSuccess, { ...this.deviceInfo, iotId });
+    }
+    if (step === "failed") return type === "addDevice" ? this.end(setupNetFailure) : this.endRefused(result ?? {});
+    this.setBindingStatus(step === "joining" ? setupNet : bindingDevice);
+    this.setBindResult(BINDING);
   }
 
   @action private follow(device: ScannedDevice): void {

@@ -1,5 +1,6 @@
 import { CacheTool } from "../../base/plugin/CacheTool";
 import { parseRecord } from "../../base/util/parseRecord";
+import { presentStay } from "../family/stay";
 
 /** The last Wi-Fi with which a device was added, password and all; the host keeps it in its protected store. */
 const CACHE_STORAGE_KEY = { WIFI_INFO: "WIFI_INFO" } as const;
@@ -15,9 +16,9 @@ export interface WifiInfo {
 /** Whether the user gave a Wi-Fi that the device can be told. */
 export const hasWifi = (wifi?: WifiInfo): wifi is WifiInfo => !!wifi?.ssid && !wifi.wifiIgnore;
 
-/** A device has joined this Wi-Fi: the next one is offered it. */
-export function keepWifi(wifi: WifiInfo): void {
-  CacheTool.storageInfoSave(CACHE_STORAGE_KEY.WIFI_INFO, JSON.stringify(wifi));
+/** A device has joined this Wi-Fi: the next one is offered it, unless the `stay` in which the user gave it is over. */
+export function keepWifi(wifi: WifiInfo, stay: number): void {
+  if (stay === presentStay()) CacheTool.storageInfoSave(CACHE_STORAGE_KEY.WIFI_INFO, JSON.stringify(wifi));
 }
 
 export function forgetWifi(): void {
