@@ -6,9 +6,9 @@ import type { AppStateMessage, BleScanMessage } from "../../base/notice/messages
 import { BlueToothPlugin } from "../../base/plugin/BlueToothPlugin";
 import { BlueToothWLinkPlugin } from "../../base/plugin/BlueToothWLinkPlugin";
 import { MeshPlugin } from "../../base/plugin/MeshPlugin";
+import type { Navigation } from "../../base/page/Navigation";
 import { Loadable } from "../../base/store/Loadable";
 import { leaveMesh } from "../../base/store/MeshLink";
-import type { OwnBundle } from "../../base/store/ownBundle";
 import { createStore, Store } from "../../base/store/Store";
 import { Visit } from "../../base/store/Visit";
 import { throttle } from "../../base/util/throttle";
@@ -17,7 +17,7 @@ import type { CatalogueProduct, ScannedDevice } from "../product";
 import { strings } from "../resource/strings";
 import { canBeAdded, productsOf, readCatalogue } from "./findings";
 import { findMissing, type Missing, offerSettings, request } from "./radio";
-import { takeScan } from "./scanner";
+import { onUncovered, takeScan } from "./scanner";
 
 /** The phone scans, or lacks what it needs for that. */
 type ScanState = "idle" | "scanning" | Missing;
@@ -54,10 +54,11 @@ class DiscoveryStore extends Store {
 
   // The first page
 
-  async open(bundle: OwnBundle): Promise<void> {
+  async open(navigation: Navigation): Promise<void> {
     const { visit } = this;
     BluetoothWLinkNotice.addStoreNotice(this);
     APPStateNotice.addStoreNotice(this);
+    visit.onEnd(onUncovered(navigation, () => this.scanAgain()));
     void this.getCategoryList();
     const lacking = await findMissing();
     if (visit.over) return;
@@ -66,7 +67,7 @@ class DiscoveryStore extends Store {
     for (const missing of lacking) {
       const isAllowed = await request(missing);
       if (visit.over) return;
-      if (!isAllowed) return bundle.closeBundle();
+      if (!isAllowed) return navigation.closeBundle();
     }
     await this.startScan();
   }
@@ -105,10 +106,15 @@ class DiscoveryStore extends Store {
     BlueToothWLinkPlugin.stopScan();
   }
 
-  /** The user may have changed the phone's settings meanwhile. A road that is under way isn't disturbed. */
+  /** The user may have changed the phone's settings meanwhile. */
   readonly onAppActive = throttle(({ currentBundleName }: AppStateMessage) => {
-    if (currentBundleName === "SmartConfig" && this.scanState !== "idle") void this.startScan();
+    if (currentBundleName === "SmartConfig") this.scanAgain();
   }, 1000);
+
+  /** A road that is under way isn't disturbed. */
+  private scanAgain(): void {
+    if (this.scanState !== "idle") void this.startScan();
+  }
 
   onBlutoothScanResult({ message }: NativeEvent<BleScanMessage>): void {
     this.dealScanMessage(message);

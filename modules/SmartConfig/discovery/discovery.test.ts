@@ -140,3 +140,13 @@ test("without the catalogue nothing can be found: both pages say so, and load it
   await phone.pass(1100);
   expect(phone.sees("发现1个设备")).toBe(true);
 });
+
+test("a search that a push has covered goes on when it is uncovered", async () => {
+  const phone = await search();
+  await phone.open("mine", { firstPage: "UpgradeListPage" });
+  await phone.pass(2000);
+  await phone.back();
+  phone.world.unpack(singleLamp);
+  await phone.pass(2000);
+  expect([phone.front, phone.sees("发现1个设备")]).toEqual(["SmartConfig", true]);
+});

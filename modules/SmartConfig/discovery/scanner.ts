@@ -1,3 +1,5 @@
+import { reaction } from "mobx";
+import type { Navigation } from "../../base/page/Navigation";
 import { BlueToothPlugin } from "../../base/plugin/BlueToothPlugin";
 
 /** Who has started the phone's one Bluetooth scan last. */
@@ -7,6 +9,12 @@ let owner: object | undefined;
 export function takeScan(store: object): void {
   owner = store;
 }
+
+/** The bundle above may have had the scan for itself: `scan` runs when it has gone. Answers what ends that. */
+export const onUncovered = ({ isBundleInFront }: Navigation, scan: () => void): (() => void) =>
+  reaction(isBundleInFront, (isInFront) => {
+    if (isInFront) scan();
+  });
 
 /** A page closes when its animation ends: by then the page below it may have started the scan for itself. */
 export function stopOwnScan(store: object): void {

@@ -97,12 +97,12 @@ export class CodeMeshFyConnectDeviceStore extends BaseConnectDeviceStore<void, C
   protected override async bind(): Promise<BindRequest> {
     const { deviceName, globalProductId, wifiInfo } = this;
     const { stay } = this.deviceBindStore!;
-    const isOnWifi = hasWifi(wifiInfo);
-    const request = await (isOnWifi ? this.bindOnPlatform() : this.bindInCloud());
+    const request = await (hasWifi(wifiInfo) ? this.bindOnPlatform() : this.bindInCloud());
     return async () => {
       const answer = await request();
-      if (answer.iotId && isOnWifi) keepWifi(wifiInfo, stay);
-      if (answer.iotId) await tellLockAdded(deviceName, globalProductId);
+      if (!answer.iotId) return answer;
+      keepWifi(wifiInfo, stay);
+      await tellLockAdded(deviceName, globalProductId);
       return answer;
     };
   }

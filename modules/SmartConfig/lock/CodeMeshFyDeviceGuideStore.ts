@@ -7,7 +7,7 @@ import { BlueToothPlugin } from "../../base/plugin/BlueToothPlugin";
 import { refuse } from "../../base/util/Outcome";
 import { getBleRandomCode } from "../cloud";
 import { findMissing } from "../discovery/radio";
-import { stopOwnScan, takeScan } from "../discovery/scanner";
+import { onUncovered, stopOwnScan, takeScan } from "../discovery/scanner";
 import { strings } from "../resource/strings";
 import { BaseDeviceGuideStore } from "../road/BaseDeviceGuideStore";
 import type { CodeMeshFyBindDeviceStore } from "./CodeMeshFyBindDeviceStore";
@@ -17,8 +17,9 @@ export class CodeMeshFyDeviceGuideStore extends BaseDeviceGuideStore<CodeMeshFyB
   /** Empty until the cloud has made one. */
   @observable accessor verifyCode = "";
 
-  protected override onBegin(): void {
+  protected override onBegin({ navigation }: CodeMeshFyBindDeviceStore): void {
     BluetoothNotice.addStoreNotice(this);
+    this.visit.onEnd(onUncovered(navigation!, () => void this.startScan()));
     this.visit.onEnd(() => {
       BluetoothNotice.removeStoreNotice(this);
       stopOwnScan(this);

@@ -113,6 +113,16 @@ test("a lock that is left before the cloud knows it isn't led any further", asyn
   expect(phone.sees("发现1个设备")).toBe(true);
 });
 
+test("a guide that a push has covered still hears the lock's code when it is uncovered", async () => {
+  const { phone, newcomer } = await unpackLock();
+  await phone.open("mine", { firstPage: "UpgradeListPage" });
+  await phone.pass(2000);
+  await phone.back();
+  newcomer.code = CODE;
+  await phone.pass(2000);
+  expect(phone.value("已确认上述操作")).toBe(true);
+});
+
 test("without a code the user may still go on", async () => {
   const { phone } = await unpackLock();
   await phone.tap("返回");

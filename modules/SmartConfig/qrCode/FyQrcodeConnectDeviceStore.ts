@@ -5,7 +5,7 @@ import type { FyProvisionEvent } from "../../base/notice/messages";
 import { bindOnPlatform } from "../../base/plugin/bindOnPlatform";
 import { FyPlugin } from "../../base/plugin/FyPlugin";
 import { attempt } from "../../base/util/Outcome";
-import { hasWifi, keepWifi } from "../../kit/wifi/lastWifi";
+import { keepWifi } from "../../kit/wifi/lastWifi";
 import { type BindAnswer, saveDeviceLocation } from "../cloud";
 import { BIND_TIME_LIMIT_LONG, BINDING_STATUS } from "../constant";
 import { log } from "../log";
@@ -84,7 +84,7 @@ export class FyQrcodeConnectDeviceStore extends BaseConnectDeviceStore<Provision
       const bound = proof.ok ? await attempt(() => bindOnPlatform(productKey, deviceName, proof.value)) : proof;
       const answer: Partial<BindAnswer> = bound.ok ? bound.value : bound.failure;
       if (!answer.iotId) return answer;
-      if (hasWifi(wifiInfo)) keepWifi(wifiInfo, stay);
+      keepWifi(wifiInfo, stay);
       if (coordinate.longitude) saveDeviceLocation(answer.iotId, coordinate).catch(() => {});
       return answer;
     };

@@ -8,6 +8,7 @@ import { leave } from "../../base/page/leave";
 import type { Navigation } from "../../base/page/Navigation";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { Loadable } from "../../base/store/Loadable";
+import { refuse } from "../../base/util/Outcome";
 import * as Api from "../cloud";
 import { DeviceInfoUpdateEvent } from "../constant";
 import { strings } from "../resource/strings";
@@ -23,6 +24,7 @@ export class BaseUpdateDevicePurposeStore extends RoadStore {
   readonly roomList = new Loadable<RoomRecord[]>([]);
   @observable accessor inputDeviceName = "";
   @observableRef accessor selectedRoom: RoomRecord | undefined;
+  private hasTappedRoom = false;
   /** The mesh reports broken links to stores with a device in hand. */
   iotId = "";
   globalProductId: Id = "";
@@ -56,12 +58,16 @@ export class BaseUpdateDevicePurposeStore extends RoadStore {
   getDeviecsInfo() {
     const { iotId } = this;
     const hadName = this.defaultName !== "";
-    return this.allDeviceInfo.load(async () => listOf((await Api.getDeviecsInfo([iotId])).result), {
+    const read = async () => {
+      const devices = listOf((await Api.getDeviecsInfo([iotId])).result);
+      // the cloud may list a new device a little later
+      return devices.length > 0 ? devices : refuse();
+    };
+    return this.allDeviceInfo.load(read, {
       onLoaded: () => {
         // a field that was shown before may hold what the user has typed
         if (!hadName) this.inputDeviceName = this.defaultName;
-        // nor does it take back a room that the user has tapped
-        if (!this.selectedRoom) this.selectPresentRoom();
+        this.selectPresentRoom();
       },
     });
   }
@@ -73,8 +79,9 @@ export class BaseUpdateDevicePurposeStore extends RoadStore {
     });
   }
 
-  /** The cloud judges the name. */
+  /** The cloud judges the name. The device's own room is selected again, unless the user taps another from now on. */
   async createRoom(roomName: string): Promise<void> {
+    this.hasTappedRoom = false;
     const options = { key: `createRoom ${roomName}`, failure: texts.createRoomFailed, visit: this.visit };
     if ((await runAction(options, () => Api.addRoom({ roomName }))).ok) await this.getRoomList();
   }
@@ -117,6 +124,7 @@ export class BaseUpdateDevicePurposeStore extends RoadStore {
 
   /** Device and rooms come in any order. */
   private selectPresentRoom(): void {
+    if (this.hasTappedRoom) return;
     const present = this.roomList.value.find(({ id }) => String(id) === String(this.deviceInfo?.roomId));
     if (present) this.selectedRoom = present;
   }
@@ -127,5 +135,6 @@ export class BaseUpdateDevicePurposeStore extends RoadStore {
 
   @action setSelectedRoom(room: RoomRecord): void {
     this.selectedRoom = room;
+    this.hasTappedRoom = true;
   }
 }

@@ -93,6 +93,18 @@ test("a room that was tapped early stays when the lamp's record comes; a new roo
   expect([phone.value("玄关"), phone.value("客厅")]).toEqual([false, true]);
 });
 
+test("a room that is tapped while a new one is made stays", async () => {
+  const { phone } = await nameLamp();
+  await phone.tap("去设置");
+  const making = phone.hold("POST /v1/rooms");
+  await phone.tap("新建房间");
+  await phone.press("确定", "地下室");
+  await phone.tap("玄关");
+  making.release();
+  await phone.pass(50);
+  expect([phone.sees("地下室"), phone.value("玄关"), phone.value("客厅")]).toEqual([true, true, false]);
+});
+
 test("without a name or a room nothing can be saved", async () => {
   const { phone } = await nameLamp();
   const devices = phone.hold("POST /v2/query/devices");
@@ -114,6 +126,14 @@ test.each([
   phone.answer(request, { code: 500 });
   await phone.tap("去设置");
   expect([phone.count("重新加载"), phone.sees(other)]).toEqual([1, true]);
+  await phone.tap("重新加载");
+  expect([phone.value("请输入设备名称"), phone.value("客厅")]).toEqual(["筒灯", true]);
+});
+
+test("a lamp that the cloud doesn't list yet is asked for again", async () => {
+  const { phone } = await nameLamp();
+  phone.answer("POST /v2/query/devices", { code: 200, result: [] });
+  await phone.tap("去设置");
   await phone.tap("重新加载");
   expect([phone.value("请输入设备名称"), phone.value("客厅")]).toEqual(["筒灯", true]);
 });

@@ -42,7 +42,7 @@ export class WifiMeshConnectDeviceStore extends MeshConnectDeviceStore {
     if (this.bindingStatus !== sendWifiPassword) return;
     log("setNetStatus", result?.setNetStatus);
     if (!hasCode({ code: result?.setNetStatus }, CONNECT_SUCCESS, CONNECT_SUCCESS_WEEK)) return;
-    if (this.wifiInfo) keepWifi(this.wifiInfo, this.deviceBindStore!.stay);
+    keepWifi(this.wifiInfo, this.deviceBindStore!.stay);
     this.endWifi?.(deviceVerifyWifiPwdSuccess);
   }
 }

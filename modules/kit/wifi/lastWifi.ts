@@ -17,8 +17,9 @@ export interface WifiInfo {
 export const hasWifi = (wifi?: WifiInfo): wifi is WifiInfo => !!wifi?.ssid && !wifi.wifiIgnore;
 
 /** A device has joined this Wi-Fi: the next one is offered it, unless the `stay` in which the user gave it is over. */
-export function keepWifi(wifi: WifiInfo, stay: number): void {
-  if (stay === presentStay()) CacheTool.storageInfoSave(CACHE_STORAGE_KEY.WIFI_INFO, JSON.stringify(wifi));
+export function keepWifi(wifi: WifiInfo | undefined, stay: number): void {
+  if (hasWifi(wifi) && stay === presentStay())
+    CacheTool.storageInfoSave(CACHE_STORAGE_KEY.WIFI_INFO, JSON.stringify(wifi));
 }
 
 export function forgetWifi(): void {
