@@ -179,6 +179,18 @@ test("the log grows while it is scrolled, and begins anew when it is pulled down
   expect(phone.sees("正在加载")).toBe(true);
 });
 
+test("after a night's sleep the log tells the new day, and the user finds his place in it", async () => {
+  const { phone } = await openSensor("入户门");
+  const rows = () => phone.texts.filter((text) => /^\d\d:\d\d$/.test(text)).length;
+  await phone.tap("日志");
+  await phone.scrollToEnd();
+  phone.background();
+  await phone.pass(24 * 3_600_000);
+  phone.foreground();
+  await phone.pass(100);
+  expect([phone.sees("今天"), phone.sees("昨天"), rows()]).toEqual([false, true, 40]);
+});
+
 test("a log that didn't come isn't an empty one, and comes when asked again", async () => {
   const { phone } = await openSensor("入户门");
   phone.state.network = false;

@@ -40,6 +40,8 @@ export abstract class PagedList<Item> extends Store {
   private readonly pages = new Loadable<Pages<Item>>({ rows: [], next: 1, isEnd: false });
   /** A next page is under way. */
   @observable accessor isUpLoading = false;
+  /** The present load shows no indicator. */
+  @observable accessor isQuiet = false;
   private nextPage?: Visit;
   private removals = 0;
   /** The end was reached while a row was being removed. */
@@ -81,12 +83,19 @@ export abstract class PagedList<Item> extends Store {
     return this.pages.isUnderWay;
   }
 
+  /** The user waits for it, and sees an indicator. */
+  get isRefreshing(): boolean {
+    return this.isDownLoading && !this.isQuiet;
+  }
+
   /** First load, retry and refresh. A failed refresh leaves the list as it was. */
-  @actionBound async refresh(): Promise<void> {
-    this.dropNextPage();
-    const { visit, pages } = this;
-    const read = async () => (await this.readFrom(1, [], visit)) ?? { ...pages.value, isEnd: true };
-    await pages.load(read, { failure: this.tellsFailure && (({ message }: Failure) => message) });
+  @actionBound refresh(): Promise<void> {
+    return this.loadPages(1, false);
+  }
+
+  /** For a user who returns to the app: loads all shown pages, so that he finds his place, and tells him nothing. */
+  @actionBound refreshQuietly(): Promise<void> {
+    return this.loadPages(this.pageNum - 1, this.pages.isLoaded);
   }
 
   /** The next page, unless another is under way or the list has ended. */
@@ -131,19 +140,33 @@ export abstract class PagedList<Item> extends Store {
     super.clearData();
   }
 
-  /** The new rows of the first page from `first` on that has any, or is the last. */
-  private async readFrom(first: number, shown: readonly Item[], load: Visit): Promise<Pages<Item> | undefined> {
+  @action private async loadPages(count: number, isQuiet: boolean): Promise<void> {
+    this.dropNextPage();
+    this.isQuiet = isQuiet;
+    const { visit, pages } = this;
+    const read = async () => (await this.readFrom(1, [], visit, count)) ?? { ...pages.value, isEnd: true };
+    await pages.load(read, { failure: !isQuiet && this.tellsFailure && (({ message }: Failure) => message) });
+  }
+
+  /** The new rows from page `first` to `last`, or on to the first that has any. */
+  private async readFrom(
+    first: number,
+    shown: readonly Item[],
+    load: Visit,
+    last = first,
+  ): Promise<Pages<Item> | undefined> {
     const ids = new Set(shown.map((row) => this.idOf?.(row)));
     const isNew = (row: Item) => {
       const id = this.idOf?.(row);
       return id == null || (!ids.has(id) && ids.add(id));
     };
-    for (let page = first; page < first + MOST_IDLE_PAGES && !load.over; page++) {
+    const rows: Item[] = [];
+    for (let page = first; page < last + MOST_IDLE_PAGES && !load.over; page++) {
       const answer = await this.loadPage(page, this.pageSize);
       if (!answer) return undefined;
       const { rows: all, isEnd } = "rows" in answer ? answer : { rows: answer, isEnd: answer.length < this.pageSize };
-      const rows = listOf(all).filter(isNew);
-      if (rows.length > 0 || isEnd) return { rows: this.byDay(rows), next: page + 1, isEnd };
+      rows.push(...listOf(all).filter(isNew));
+      if ((rows.length > 0 && page >= last) || isEnd) return { rows: this.byDay(rows), next: page + 1, isEnd };
     }
     return refuse();
   }

@@ -7,9 +7,12 @@ export function countdown(
   onSecond: ((left: number) => void) | undefined,
   onEnd: () => void,
 ): () => void {
-  const end = Date.now() + seconds * 1000;
+  const limit = seconds * 1000;
+  let end = Date.now() + limit;
   let timer: ReturnType<typeof setTimeout>;
   const tick = () => {
+    // a clock that was set back begins the wait anew
+    end = Math.min(end, Date.now() + limit);
     const left = end - Date.now();
     if (left <= 0) return onEnd();
     timer = setTimeout(tick, left % 1000 || 1000);

@@ -36,6 +36,19 @@ test("a countdown follows the clock, also when the phone has slept", () => {
   expect(seen.slice(11)).toEqual([5]);
 });
 
+test("a countdown begins anew when the clock is set back, and so does the pause after a tap", () => {
+  jest.useFakeTimers();
+  const seen: number[] = [];
+  const [onSecond, tap] = [(left: number) => seen.push(left), throttle((n: number) => seen.push(n), 1000)];
+  countdown(60, onSecond, () => {});
+  tap(100);
+  jest.advanceTimersByTime(1000);
+  jest.setSystemTime(Date.now() - 86_400_000);
+  tap(101);
+  jest.advanceTimersByTime(2000);
+  expect(seen).toEqual([60, 100, 59, 101, 60, 59]);
+});
+
 test.each([
   ["AA:BB", "AABB", true],
   ["AABB", "aabb", false],
@@ -54,7 +67,4 @@ test("the first of many taps counts", () => {
     jest.advanceTimersByTime(100);
   }
   expect(taps).toEqual([0, 10, 20]);
-  jest.setSystemTime(Date.now() - 86_400_000);
-  tap(25);
-  expect(taps).toContain(25);
 });

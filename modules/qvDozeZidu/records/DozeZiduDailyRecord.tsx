@@ -32,6 +32,11 @@ export class DozeZiduDailyRecordNew extends LockPage<Stores> {
     this.holdStore(this.log, () => this.log.initData(this.iotId));
   }
 
+  override onAppActive(): void {
+    void this.store.events.refreshQuietly();
+    void this.log.refreshQuietly();
+  }
+
   override onHide(): void {
     this.player.stopPlay();
   }

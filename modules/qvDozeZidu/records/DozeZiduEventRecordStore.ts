@@ -45,19 +45,19 @@ export class DozeZiduEventRecordSource extends Store {
     this.iotId = iotId;
     this.triggerType = getTriggerType(iotId);
     this.selectDay = dayjs().format(DAY);
-    this.getVisitorList(span === "allKept" ? getStorageDay(iotId) : 0);
+    this.getVisitorList(span === "allKept" ? getStorageDay(iotId) : undefined);
   }
 
   @actionBound changeEventType(type: EventType): void {
     this.typeModalVisible = false;
     this.eventType = type;
-    this.getVisitorList(0);
+    this.getVisitorList();
   }
 
   @actionBound changeVisitorTime(day: string): void {
     this.showDayModal = false;
     this.selectDay = day;
-    this.getVisitorList(0);
+    this.getVisitorList();
   }
 
   /** Marks the days of the month in which `day` lies. A failure leaves the marks as they are. */
@@ -85,18 +85,20 @@ export class DozeZiduEventRecordSource extends Store {
     this.index = index;
   }
 
-  /** Lists the chosen day and so many before it. */
-  private getVisitorList(daysBefore: number | Promise<number>): void {
-    const { iotId, triggerType, eventType } = this;
-    const day = dayjs(this.selectDay);
-    const search = async () => ({
-      iotId,
-      eventType: eventType.value,
-      beginTime: day.subtract(await daysBefore, "day").valueOf(),
-      endTime: day.endOf("day").valueOf(),
-      hasClips: !!(await triggerType),
+  /** Lists the chosen day; or, given for how many days events are kept, all up to the present one. */
+  private getVisitorList(daysKept?: Promise<number>): void {
+    const { iotId, triggerType, eventType, selectDay } = this;
+    this.events.show(async () => {
+      const daysBefore = (await daysKept) ?? 0;
+      const day = dayjs(daysKept ? undefined : selectDay).startOf("day");
+      return {
+        iotId,
+        eventType: eventType.value,
+        beginTime: day.subtract(daysBefore, "day").valueOf(),
+        endTime: day.endOf("day").valueOf(),
+        hasClips: !!(await triggerType),
+      };
     });
-    this.events.show(search());
   }
 }
 

@@ -25,6 +25,10 @@ export class DozeZiduVisitorPage extends VideoBasePage<Stores, { fromLiveVideo?:
     this.holdStore(this.store, () => this.store.initData(this.iotId, "today"));
   }
 
+  override onAppActive(): void {
+    void this.store.events.refreshQuietly();
+  }
+
   override onHide(): void {
     this.player.stopPlay();
   }

@@ -35,10 +35,10 @@ async function clipOf(iotId: string, eventId: string): Promise<Clip | undefined>
 /** The camera's events, by days. */
 export class EventPages extends PagedList<ListedEvent> {
   protected override readonly tellsFailure = false;
-  private search?: Promise<EventSearch>;
+  private search?: () => Promise<EventSearch>;
 
-  /** Another search is another list: no row of the last one stays, and no answer to it counts. */
-  @action show(search: Promise<EventSearch>): void {
+  /** Another search is another list: no row of the last one stays, and no answer to it counts. It's asked at each load. */
+  @action show(search: () => Promise<EventSearch>): void {
     this.clearData();
     this.search = search;
     void this.refresh();
@@ -54,7 +54,7 @@ export class EventPages extends PagedList<ListedEvent> {
 
   protected async loadPage(page: number, pageSize: number): Promise<Page<ListedEvent>> {
     const { visit } = this;
-    const { hasClips, ...query } = (await this.search) ?? refuse();
+    const { hasClips, ...query } = (await this.search?.()) ?? refuse();
     if (!query.iotId || visit.over) refuse();
     const answer = await Api.getEventList({ ...query, pageStart: page - 1, pageSize });
     const { eventList, nextValid } = (isSuccess(answer) && answer.result) || refuse();

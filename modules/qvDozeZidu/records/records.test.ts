@@ -85,6 +85,22 @@ describe("the records", () => {
   });
 });
 
+test("after a night's sleep both lists load anew, up to the present day", async () => {
+  const { phone, lock } = await openRecords((it) => setEvents(it, [1, 1, 0]));
+  act(() => phone.background());
+  await phone.pass(86_400_000);
+  lock.camera.see(10001);
+  lock.hand.openFromInside();
+  act(() => phone.foreground());
+  await phone.pass(50);
+  expect(phone.isRefreshing).toBe(false);
+  await phone.pass(500);
+  const days = () => phone.texts.filter((text) => /^(今天|昨天|\d\d月\d\d)$/.test(text)).slice(0, 2);
+  expect([days(), phone.count(BELL), phone.count(PRYING)]).toEqual([["今天", "昨天"], 1, 1]);
+  await phone.tap("全部消息");
+  expect([days(), phone.sees("门内开锁")]).toEqual([["今天", "昨天"], true]);
+});
+
 test("a full page of the log with an empty row in it isn't the last", async () => {
   const row = { dateStr: "2024-05-01", timeStr: "08:00:00", content: "指纹开锁" };
   const data = [null, ...Array.from({ length: 19 }, () => row)];

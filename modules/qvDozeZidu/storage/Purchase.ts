@@ -1,4 +1,4 @@
-import { action, observable, observableRef } from "mobx";
+import { action, actionBound, observable, observableRef } from "mobx";
 import { COMBO_PAY_TYPE } from "../../base/constant/order";
 import { platform } from "../../base/device/platform";
 import { runAction } from "../../base/dialog/runAction";
@@ -6,7 +6,6 @@ import { hasCode } from "../../base/host/reply";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { UtilPlugin } from "../../base/plugin/UtilPlugin";
 import { Store } from "../../base/store/Store";
-import { countdown } from "../../base/util/countdown";
 import { attempt, refuse } from "../../base/util/Outcome";
 import { parseRecord } from "../../base/util/parseRecord";
 import { System } from "../../base/util/System";
@@ -54,7 +53,7 @@ export class Purchase extends Store {
   private paying = false;
   /** The last one, until it has its result. Of one before it, only "bought" still counts. */
   private order?: Order;
-  private stopCountdown?: () => void;
+  private ticker?: ReturnType<typeof setInterval>;
 
   async createOrder(plan: Omit<StorageOrderRequest, "paymentType">, buyer: Buyer): Promise<void> {
     const { visit } = this;
@@ -71,17 +70,20 @@ export class Purchase extends Store {
   }
 
   /** Begins the wait, if a payment may have been made. */
-  checkResult(): void {
+  @action checkResult(): void {
     if (!this.paying || this.payResultLeftTime !== undefined) return;
-    const onSecond = action((left: number) => {
-      this.payResultLeftTime = left;
-      if (left < WAIT_SECONDS) void this.getOrderStatus();
-    });
-    this.stopCountdown = countdown(WAIT_SECONDS, onSecond, () => {
+    this.payResultLeftTime = WAIT_SECONDS;
+    // not by the clock: seconds in which the phone sleeps don't count
+    this.ticker = setInterval(this.tick, 1000);
+  }
+
+  @actionBound private tick(): void {
+    this.payResultLeftTime! -= 1;
+    if (!this.payResultLeftTime) {
       this.endWait();
       CommonModal.showShort(strings.payResultNoResponse);
-      void this.getOrderStatus();
-    });
+    }
+    void this.getOrderStatus();
   }
 
   @action override clearData(): void {
@@ -123,7 +125,7 @@ export class Purchase extends Store {
   }
 
   @action private endWait(): void {
-    this.stopCountdown?.();
+    clearInterval(this.ticker);
     this.payResultLeftTime = undefined;
     this.paying = false;
   }

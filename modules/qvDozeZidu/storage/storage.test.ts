@@ -1,3 +1,4 @@
+import { act } from "@testing-library/react-native";
 import dayjs from "dayjs";
 import { leaks, lockNamed, showLock, startAtLock } from "../../../simulator/lockDriver";
 
@@ -51,6 +52,22 @@ test.each([
   await phone.pass(40_000);
   expect([phone.sees(text), phone.toasts, phone.requests(ORDER_STATUS).length]).toEqual([true, toasts, queries]);
   expect(leaks(phone)).toEqual([]);
+});
+
+test("a phone that sleeps during the wait goes on asking when it is back, though its network comes later", async () => {
+  const { phone } = await choosePlan();
+  await phone.tap("立即购买");
+  await phone.pass(1000);
+  act(() => phone.background());
+  phone.state.network = false;
+  await phone.pass(3_600_000);
+  act(() => phone.foreground());
+  await phone.pass(3000);
+  expect(phone.sees("S倒计时...")).toBe(true);
+  phone.state.network = true;
+  await phone.pass(2000);
+  expect(phone.sees("成功购买")).toBe(true);
+  expect(phone.toasts).not.toContain("未成功购买");
 });
 
 test.each([

@@ -22,6 +22,10 @@ export class DeviceDailyRecord extends BasePage<Stores, FromLaunch<{ iotId: stri
     void this.props.common.DailyRecordStore.getDailyRecordList(this.props.route.params.iotId);
   };
 
+  override onAppActive(): void {
+    void this.props.common.DailyRecordStore.refreshQuietly();
+  }
+
   override renderContent(): React.ReactNode {
     const { DailyRecordStore: records } = this.props.common;
     return (

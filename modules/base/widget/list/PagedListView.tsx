@@ -57,7 +57,7 @@ export const PagedListView = observer(function PagedListView<Item>(props: PagedL
       }
       keyExtractor={(item, position) => String(list.idOf?.(item) ?? `at ${position}`)}
       initialNumToRender={MOST_ROWS_AT_ONCE}
-      refreshControl={onRefresh && <Refresh refreshing={!!showsRefresh && list.isDownLoading} onRefresh={onRefresh} />}
+      refreshControl={onRefresh && <Refresh refreshing={!!showsRefresh && list.isRefreshing} onRefresh={onRefresh} />}
       onEndReached={loadMore}
       onEndReachedThreshold={threshold}
       onScrollEndDrag={({ nativeEvent }) => loadMoreAtEnd(nativeEvent)}
