@@ -23,7 +23,8 @@ export const nameOf = ({ device, elementId }: DeviceElement): string =>
 
 /**
  * What wall keys drive, and which of them switch together. All of it is read from the table of mesh groups. The phone may
- * have done a change before the cloud hears of it, so each change here says how the table must be afterwards.
+ * have done a change before the cloud hears of it, so each change here says how the table must be afterwards. Of what the
+ * phone has done and the cloud has never accepted, nobody here knows: it stays.
  */
 export class KeyBindings {
   /** For each address at which keys drive one lamp, the cloud keeps a group without a card. It takes a name. */
@@ -61,7 +62,7 @@ export class KeyBindings {
 
   /** In place of what the key drove before. A light group has its own address. */
   @action bind(key: DeviceElement, target: DeviceElement, wanted = this.mesh.newAddress()): Binding {
-    this.leaveAll(key, KEY);
+    this.unbind(key);
     const isGroup = target.device.product.part === "lamp group";
     const address = isGroup ? this.mesh.addressOf(target.device) : this.claim(wanted, target);
     this.mesh.join(address, key.device, key.elementId, KEY);
@@ -74,14 +75,23 @@ export class KeyBindings {
   private claim(wanted: number, lamp: DeviceElement): number {
     const present = this.mesh.lampAt.get(wanted);
     if (present && isSame(present, lamp)) return wanted;
-    const address = present && this.mesh.members(wanted, KEY).length > 0 ? this.mesh.newAddress() : wanted;
+    const isShared = present !== undefined && this.mesh.members(wanted, KEY).length > 0;
+    const address = isShared ? this.mesh.newAddress() : wanted;
+    // the phone may have let the new lamp join already
+    const leaving = isShared ? lamp : present;
+    if (leaving) this.mesh.leave(wanted, leaving.device, leaving.elementId);
     this.mesh.lampAt.set(address, lamp);
     this.groups.get(address)?.rename("");
     return address;
   }
 
+  private unbind(key: DeviceElement): void {
+    const binding = this.bindingOf(key);
+    if (binding) this.mesh.leave(binding.address, key.device, key.elementId);
+  }
+
   @action release(key: DeviceElement): void {
-    this.leaveAll(key, KEY);
+    this.unbind(key);
     this.setMode(key, 0);
     this.tidy();
   }
@@ -103,14 +113,14 @@ export class KeyBindings {
   /** They switch together from now on, and with those who are at the address already. */
   @action link(keys: DeviceElement[], address = this.mesh.newAddress()): void {
     for (const key of keys) {
-      this.leaveAll(key, LAMP);
+      this.leaveLink(key);
       this.mesh.join(address, key.device, key.elementId, LAMP);
     }
     this.tidy();
   }
 
   @action unlink(keys: DeviceElement[]): void {
-    for (const key of keys) this.leaveAll(key, LAMP);
+    for (const key of keys) this.leaveLink(key);
     this.tidy();
   }
 
@@ -123,24 +133,23 @@ export class KeyBindings {
     this.tidy();
   }
 
-  private leaveAll(key: DeviceElement, type: typeof KEY | typeof LAMP): void {
-    for (const address of this.mesh.addressesOf(key, type)) this.mesh.leave(address, key.device, key.elementId);
+  private leaveLink(key: DeviceElement): void {
+    for (const address of this.mesh.addressesOf(key, LAMP)) this.mesh.leave(address, key.device, key.elementId);
   }
 
   private setMode({ device, elementId }: DeviceElement, mode: 0 | 1): void {
     device.report({ [getKeyElement(elementId)]: mode });
   }
 
-  /** Where keys drive a lamp, that lamp alone listens; without keys nobody does. A key isn't linked with itself. */
+  /** Where keys drive a lamp, that lamp listens, and without keys it doesn't. A key isn't linked with itself. */
   private tidy(): void {
     const { mesh } = this;
     for (const address of mesh.addresses) {
       const lamp = mesh.lampAt.get(address);
       const listeners = mesh.members(address, LAMP);
-      if (lamp) {
-        for (const { device, elementId } of listeners) mesh.leave(address, device, elementId);
-        if (mesh.members(address).length > 0) mesh.join(address, lamp.device, lamp.elementId, LAMP);
-      } else if (listeners.length === 1 && isKey(listeners[0]!)) mesh.dissolve(address);
+      if (lamp && mesh.members(address, KEY).length > 0) mesh.join(address, lamp.device, lamp.elementId, LAMP);
+      else if (lamp) mesh.leave(address, lamp.device, lamp.elementId);
+      else if (listeners.length === 1 && isKey(listeners[0]!)) mesh.dissolve(address);
     }
   }
 }

@@ -30,6 +30,9 @@ interface Opening extends KnobParams {
   onDone: () => void;
 }
 
+/** For each knob the lamp that has joined over the mesh, until the cloud has accepted it. */
+const unsettled = new Map<string, string>();
+
 /** Ties the knob to one lamp or one lamp group. */
 export class DimmerChooseDeviceStore extends Store implements DeviceSource<DimmerLamp> {
   readonly pageTitle = texts.title;
@@ -125,10 +128,12 @@ export class DimmerChooseDeviceStore extends Store implements DeviceSource<Dimme
       needRoad(device);
       const lamp = lampOf(iotId) ?? refuse();
       if (device.isLinked) {
-        await this.release(lampOf(bindDevices?.[0]?.iotId), binding);
+        const bound = bindDevices?.[0]?.iotId;
+        for (const old of new Set([bound, unsettled.get(sceneIotId)])) await this.release(lampOf(old), binding);
         await this.join(device, lamp, binding);
       }
       await dimmerBindLight(binding);
+      if (device.isLinked) unsettled.delete(sceneIotId);
       await panel.reloadDevice(device);
     });
     if (!ok) return;
@@ -147,9 +152,13 @@ export class DimmerChooseDeviceStore extends Store implements DeviceSource<Dimme
 
   /** The knob sends to a group's address. A single lamp has none, and comes to the switch's own. */
   private async join({ deviceName }: Device, lamp: DimmerLamp, binding: KnobBinding): Promise<void> {
-    const { multicastAddress, sceneElementId } = binding;
+    const { multicastAddress, sceneIotId, sceneElementId } = binding;
     const answers = [await joinGroup(deviceName, lamp.groupAddress || multicastAddress, sceneElementId, true)];
-    if (!lamp.groupAddress) answers.push(await joinGroup(lamp.deviceName ?? "", multicastAddress, "", false));
+    if (!lamp.groupAddress) {
+      const answer = await joinGroup(lamp.deviceName ?? "", multicastAddress, "", false);
+      if (isSuccess(answer)) unsettled.set(sceneIotId, lamp.iotId);
+      answers.push(answer);
+    }
     this.panel.log("groupAddDevice", answers);
     if (!answers.every(isSuccess)) refuse();
   }

@@ -62,6 +62,19 @@ test.each([
   expect(vibrate.mock.calls).toEqual(clicks);
 });
 
+test("over the mesh the knob also lets go of a lamp that the cloud has refused, though the page was closed since", async () => {
+  const { phone, keys, tap, valueOf } = await startAtSwitch("客厅旋钮", ROADS.mesh);
+  await tap("旋转调节亮度", "儿童房", "儿童房吊灯", "关联");
+  phone.answer("POST /v1/lightScene/bind/lamp", { code: 400 });
+  await tap("旋转调节亮度", "主卧", "主卧吊灯", "关联", "返回");
+  expect([phone.toasts.at(-1), phone.sees("儿童房吊灯")]).toEqual(["关联设备失败，请重试", true]);
+  await tap("旋转调节亮度", "书房", "书桌灯", "关联");
+  const light = () => ["儿童房吊灯", "主卧吊灯", "书桌灯"].map((lamp) => valueOf(lamp, "BrightValue"));
+  const before = light();
+  act(() => keys.turn(-30));
+  expect(light()).toEqual([before[0], before[1], 10]);
+});
+
 test.each(["cloud", "mesh"] as const)("the switch button runs the third key by the %s", async (road) => {
   const { phone, tap, valueOf } = await startAtSwitch("客厅旋钮", ROADS[road]);
   await tap("开关");

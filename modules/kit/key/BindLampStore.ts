@@ -6,13 +6,13 @@ import { writeDevice } from "../../base/store/command";
 import { FaultTable } from "../../base/store/FaultTable";
 import { createStore } from "../../base/store/Store";
 import { attempt, refuse } from "../../base/util/Outcome";
-import { changeGroup, type GroupLink } from "../lampGroup/changeGroup";
+import { changeGroup, type GroupChange, type GroupLink, type MeshStep } from "../lampGroup/changeGroup";
 import { findDevice } from "../lampGroup/findDevice";
 import { type ListedLamp, nameGroup, needAddress } from "../lampGroup/members";
 import { RoomChoice } from "../lampGroup/RoomChoice";
 import type { leaving } from "../lampGroup/steps";
 import * as Api from "./Api";
-import { bindingSteps } from "./bindingSteps";
+import { bindingSteps, type Rebinding } from "./bindingSteps";
 import { isLinked, isSameKey, type Key, meshElementOf } from "./Key";
 import { strings } from "./strings";
 
@@ -132,6 +132,28 @@ function needGroupAddresses({ isLinked }: GroupLink, ...entries: (Entry | undefi
   if (isLinked && entries.some((entry) => entry?.lightGroup && !entry.groupAddress)) refuse(strings.getAddressFail);
 }
 
+/**
+ * For each key whose last change over the mesh the cloud hasn't accepted: how those leave who have joined in it. The next
+ * change begins with that, or the key would command them too.
+ */
+const unsettled = new Map<string, Set<MeshStep>>();
+
+async function rebind<Result>(
+  link: GroupLink,
+  key: BindLampParams,
+  change: Omit<Rebinding, "key">,
+  tellCloud: GroupChange<Result>["tellCloud"],
+): Promise<Result> {
+  const id = `${key.iotId} ${key.elementId}`;
+  const isUnsettled = unsettled.has(id);
+  const leftovers = unsettled.get(id) ?? new Set();
+  const steps = bindingSteps({ ...change, key: meshElementOf(key), isUnsettled }, key.leave);
+  if (link.isLinked) unsettled.set(id, leftovers);
+  const result = await changeGroup(link, { steps, leftovers, tellCloud }, { namesDevice: true });
+  if (link.isLinked) unsettled.delete(id);
+  return result;
+}
+
 async function bind(
   link: GroupLink,
   key: BindLampParams,
@@ -143,19 +165,13 @@ async function bind(
   // at a new address the key begins afresh
   const before = binding.groupAddress || bound?.lightGroup ? bound : undefined;
   const keyAddress = await needAddress(binding.groupAddress);
-  const result = await changeGroup(
-    link,
-    {
-      steps: bindingSteps({ key: meshElementOf(key), keyAddress, before, after }, key.leave),
-      tellCloud: (isCloudOnLine) =>
-        Api.bind(key.iotId, key.elementId, {
-          iotIds: [after.iotId],
-          groupAddress: keyAddress,
-          isCloudOnLine,
-          elementId: after.elementId,
-        }),
-    },
-    { namesDevice: true },
+  const result = await rebind(link, key, { keyAddress, before, after }, (isCloudOnLine) =>
+    Api.bind(key.iotId, key.elementId, {
+      iotIds: [after.iotId],
+      groupAddress: keyAddress,
+      isCloudOnLine,
+      elementId: after.elementId,
+    }),
   );
   binding.groupAddress = keyAddress;
   binding.lightGroupIotId = result?.iotId || binding.lightGroupIotId;
@@ -166,19 +182,13 @@ async function release(link: GroupLink, key: BindLampParams, binding: Binding, b
   if (!lightGroupIotId) refuse();
   needGroupAddresses(link, before);
   if (link.isLinked && !before.lightGroup && !keyAddress) refuse(strings.getAddressFail);
-  await changeGroup(
-    link,
-    {
-      steps: bindingSteps({ key: meshElementOf(key), keyAddress, before }, key.leave),
-      tellCloud: (isCloudOnLine) =>
-        Api.remove(lightGroupIotId, before.iotId, {
-          powerswitchIotId: key.iotId,
-          powerswitchElementId: key.elementId,
-          isCloudOnLine,
-          elementId: before.elementId,
-        }),
-    },
-    { namesDevice: true },
+  await rebind(link, key, { keyAddress, before }, (isCloudOnLine) =>
+    Api.remove(lightGroupIotId, before.iotId, {
+      powerswitchIotId: key.iotId,
+      powerswitchElementId: key.elementId,
+      isCloudOnLine,
+      elementId: before.elementId,
+    }),
   );
 }
 

@@ -129,6 +129,40 @@ describe.each([true, false])("linked: %s", (isLinked) => {
   });
 });
 
+test.each([
+  ["", "客厅灯"],
+  ["电视灯带", "客厅灯"],
+  ["氛围灯组", "客厅灯"],
+])(
+  "with '%s' bound, %s joins over the mesh, and the cloud refuses: it leaves when the next lamp joins, which alone follows",
+  async (before, refused) => {
+    const { phone, press } = await openKey({ isLinked: true, prepare: before ? drives(before) : undefined });
+    await phone.tap("绑定智能灯");
+    phone.answer(BIND, { code: 400 });
+    await phone.tap(refused);
+    await phone.back();
+    await phone.tap("绑定智能灯");
+    await phone.tap("书桌灯");
+    expect([press(), phone.value("书桌灯")]).toEqual([["书桌灯"], true]);
+  },
+);
+
+test("a key that has left its address for a group, which the cloud refuses, comes back with the next lamp", async () => {
+  const { phone, steps } = await openKey({ isLinked: true, prepare: drives("电视灯带") });
+  await phone.tap("绑定智能灯");
+  phone.answer(BIND, { code: 400 });
+  await phone.tap("氛围灯组");
+  const refused = steps().length;
+  await phone.tap("书桌灯");
+  expect(steps().slice(refused)).toEqual([
+    "玄关开关 leaves 氛围灯组",
+    "电视灯带 leaves own",
+    "书桌灯 joins as 2 own",
+    "玄关开关 joins as 1 own",
+    ON,
+  ]);
+});
+
 test("a binding made from the lamp's side shows on the key, and the reverse", async () => {
   const { phone, press } = await openKey({ prepare: drives("客厅灯", "PowerSwitch_1") });
   await phone.open("SingleLamp", { iotId: phone.home.device("客厅灯").iotId });

@@ -17,11 +17,15 @@ export interface MeshStep {
   /** Whom a refusal names. */
   nickName: string;
   take: () => Promise<NativeResult>;
+  /** Of a device that joins: how it leaves again. */
+  undo?: MeshStep;
 }
 
 /** Something new about who belongs to a mesh group. */
 export interface GroupChange<Result = unknown> {
   steps: readonly MeshStep[];
+  /** Kept from one try to the next until the cloud has accepted one: how those leave who have joined in them. */
+  leftovers?: Set<MeshStep>;
   /** `cloudOnLine`: the cloud must do the work; else it takes note of what the phone has done. */
   tellCloud: (cloudOnLine: boolean) => Promise<Partial<ApiResult<Result>>>;
   /** The verdict on the cloud's answer, where that is no list of devices. */
@@ -37,15 +41,16 @@ export interface GroupChange<Result = unknown> {
  */
 export async function changeGroup<Result>(
   { isLinked, faults }: GroupLink,
-  { steps, tellCloud, judge = refusalOf }: GroupChange<Result>,
+  { steps, leftovers = new Set(), tellCloud, judge = refusalOf }: GroupChange<Result>,
   { namesDevice = false } = {},
 ): Promise<Result> {
   const wordsOf = ({ nickName, fault }: Refusal) => (namesDevice ? (nickName ?? "") : "") + fault;
-  for (const { nickName, take } of isLinked ? steps : []) {
-    const answer = await take();
-    if (isSuccess(answer)) continue;
+  for (const step of isLinked ? [...leftovers, ...steps] : []) {
+    const answer = await step.take();
     const fault = meshFaultOf(answer, faults);
-    refuse({ message: fault && wordsOf({ nickName, fault }) });
+    if (!isSuccess(answer)) refuse({ message: fault && wordsOf({ nickName: step.nickName, fault }) });
+    leftovers.delete(step);
+    if (step.undo) leftovers.add(step.undo);
   }
   const reply = await tellCloud(!isLinked).catch((failure: ApiFailure) => failure);
   const { code, message = "" } = reply;
