@@ -88,7 +88,7 @@ export class Runtime {
   }
 
   tap(name: string): void {
-    this.views.tap(this.rootTag, name);
+    if (!this.views.tap(this.rootTag, name)) this.errors.push(`Nothing on screen is called ${name}`);
   }
 
   emit(channel: string, event: unknown): void {

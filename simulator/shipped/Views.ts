@@ -54,13 +54,14 @@ export class Views {
     setNativeProps: () => {},
   };
 
-  /** A finger taps what has this text or label; of several, what lies on top. */
-  tap(rootTag: number, name: string): void {
+  /** A finger taps what has this text or label; of several, what lies on top. Answers whether there is any. */
+  tap(rootTag: number, name: string): boolean {
     const view = this.of(rootTag).flatMap(viewsIn).filter(isCalled(name)).at(-1);
-    if (!view) throw new Error(`Nothing on screen is called ${name}`);
+    if (!view) return false;
     const touch = { identifier: 0, target: view.tag, timestamp: Date.now(), pageX: 0, pageY: 0 };
     this.tell?.(view.fiber, "topTouchStart", { ...touch, changedTouches: [touch], touches: [touch] });
     this.tell?.(view.fiber, "topTouchEnd", { ...touch, changedTouches: [touch], touches: [] });
+    return true;
   }
 
   of(rootTag: number): View[] {

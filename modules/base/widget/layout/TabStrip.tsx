@@ -37,7 +37,7 @@ export class TabStrip extends React.Component<TabStripProps> {
         showsHorizontalScrollIndicator={false}
         // a lone title as wide as the bar would look like a button
         style={[styles.strip, shape.strip, titles.length === 1 && styles.narrow]}
-        contentContainerStyle={styles.grow}
+        contentContainerStyle={titles.length > 1 && styles.grow}
       >
         <View ref={this.row} role="tablist" style={[styles.titles, shape.titles]}>
           {titles.map((title, i) => (
