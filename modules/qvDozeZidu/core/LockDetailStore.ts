@@ -41,8 +41,8 @@ export class LockDetailSource extends BaseDeviceDetailStore {
   private readonly binding = new Loadable(true);
   /** Newly added. */
   @observable accessor newFlag = false;
-  /** The cloud knows no administrator's key: the home page asks for one. */
-  @observable accessor showAddAdmin = false;
+  /** Whether the cloud knows an administrator's key. So it is taken to be, until it says otherwise. */
+  private readonly admin = new Loadable(true);
   /** When the last one-time password was made, in seconds. */
   @observable accessor timestamp = 0;
   private page?: HomePage;
@@ -56,6 +56,11 @@ export class LockDetailSource extends BaseDeviceDetailStore {
 
   get isShareDevice(): boolean {
     return Number(this.shareType) === 1;
+  }
+
+  /** The home page asks for an administrator. */
+  get showAddAdmin(): boolean {
+    return !this.admin.value;
   }
 
   get isBindFy(): boolean {
@@ -174,9 +179,8 @@ export class LockDetailSource extends BaseDeviceDetailStore {
   }
 
   /** A failure changes nothing: the notice would cover the page of a lock that has its administrator. */
-  async checkHasAdmin({ iotId, visit }: Lock): Promise<void> {
-    const { value } = await attempt(() => Api.checkHasAdmin(iotId));
-    if (value && !visit.over) this.setShowAdmin(!value.result);
+  async checkHasAdmin({ iotId }: Lock): Promise<void> {
+    await this.admin.load(async () => !!(await Api.checkHasAdmin(iotId)).result);
   }
 
   async getByAccountAndDev(): Promise<void> {
@@ -203,8 +207,8 @@ export class LockDetailSource extends BaseDeviceDetailStore {
       runInAction(() => (this.firewareVersion = this.platformVersion = value?.result?.currentVersion ?? ""));
   }
 
-  @action setShowAdmin(isShown: boolean): void {
-    this.showAddAdmin = isShown;
+  setShowAdmin(isShown: boolean): void {
+    this.admin.set(!isShown);
   }
 
   @action setTimeStamp(seconds: number): void {

@@ -3,6 +3,7 @@ import { withLoading } from "../../base/dialog/withLoading";
 import { whileOpen } from "../../base/store/Visit";
 import { attempt, DROPPED, type Failure, type Outcome, refuse } from "../../base/util/Outcome";
 import { DozeZiduBleStore } from "./DozeZiduBleStore";
+import { KEYS, makeUpForKeys } from "./keys";
 import type { Lock } from "./Lock";
 import { LockDetailStore } from "./LockDetailStore";
 import { isOtherLockOnTop, runForLock, tellOfLock } from "./sight";
@@ -82,9 +83,12 @@ export async function changeLock<Value>(change: LockChange<Value>): Promise<Outc
       const gone = when(isAway);
       const indicatorEnds = () => attempt(() => gone);
       void (loading === undefined ? indicatorEnds() : withLoading(loading, indicatorEnds));
-      const work = turn === undefined ? run(lock) : takeTurn(turn, lock, run);
+      const work = async () => {
+        if (turn === KEYS && road === "bluetooth") await makeUpForKeys(lock);
+        return turn === undefined ? run(lock) : takeTurn(turn, lock, run);
+      };
       // what it answers after the visit is dropped
-      return (await whileOpen(visit, work).finally(() => gone.cancel())) as Value;
+      return (await whileOpen(visit, work()).finally(() => gone.cancel())) as Value;
     },
   );
 }

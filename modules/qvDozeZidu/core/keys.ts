@@ -3,6 +3,7 @@ import type { Id } from "../../base/cloud/records";
 import { Visit } from "../../base/store/Visit";
 import { inTurn } from "../../base/util/inTurn";
 import { attempt, refuse } from "../../base/util/Outcome";
+import { pause } from "../../base/util/pause";
 import * as Api from "../cloud/Api";
 import type { LockUserKey } from "../cloud/records";
 import { CMD, type LockKeyRef } from "../constant/commands";
@@ -40,19 +41,40 @@ async function askForKeys(lock: Lock): Promise<LockKeyRef[]> {
 export const heldKeys = (lock: Lock): Promise<LockKeyRef[]> =>
   inTurn(`${KEYS} ${lock.iotId}`, () => askForKeys({ ...lock, patience: new Visit() }));
 
+/** Visits of locks that may hold keys of which the cloud doesn't know. Each new link tells it of all. */
+const untold = new WeakSet<Visit>();
+
+/** The lock may hold a key of which the cloud doesn't know. */
+export const outdateKeys = ({ visit }: Lock): void => void untold.add(visit);
+
+/** Unless it has been done meanwhile. */
+async function follow(lock: Lock): Promise<void> {
+  const { iotId, visit } = lock;
+  if (!untold.delete(visit)) return;
+  try {
+    const keys = await askForKeys(lock);
+    await Api.bleSyncKey(
+      iotId,
+      keys.map((held) => recordOfKey(iotId, held)),
+    );
+  } catch (error) {
+    outdateKeys(lock);
+    throw error;
+  }
+}
+
 /**
- * Reads the lock's keys over Bluetooth and lets the cloud's mirror follow them. Answers whether both have worked. It takes
+ * Reads the lock's keys over Bluetooth, and lets the cloud's mirror follow them. Answers whether both have worked. It takes
  * its turn, and so must not run inside a change of keys: that would wait for itself.
  */
 export async function getKeyList(lock: Lock): Promise<boolean> {
-  const follow = async (given: Lock) => {
-    const keys = await askForKeys(given);
-    await Api.bleSyncKey(
-      lock.iotId,
-      keys.map((held) => recordOfKey(lock.iotId, held)),
-    );
-  };
+  outdateKeys(lock);
   return (await attempt(() => takeTurn(KEYS, lock, follow))).ok;
+}
+
+/** Makes up for a `getKeyList` that has failed. Whoever awaits it waits no longer than for one reply of the lock. */
+export async function makeUpForKeys(lock: Lock): Promise<void> {
+  if (untold.has(lock.visit)) await Promise.race([getKeyList(lock), pause(REPLY_TIME)]);
 }
 
 /** Records a key that the lock has just taken: for a user, or without one for the administrator. */

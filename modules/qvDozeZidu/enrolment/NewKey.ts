@@ -6,9 +6,10 @@ import { type Visit, whileOpen } from "../../base/store/Visit";
 import type { LockKeyRef } from "../constant/commands";
 import { KEYROLE } from "../constant/keys";
 import { DozeZiduBleStore } from "../core/DozeZiduBleStore";
-import { bindKey, getKeyList } from "../core/keys";
+import { bindKey, getKeyList, KEYS } from "../core/keys";
 import type { Lock } from "../core/Lock";
 import { isCallOnTop, runForLock } from "../core/sight";
+import { takeTurn } from "../core/takeTurn";
 import { strings as common } from "../resource";
 import { isNull, wholeNumber } from "../util/values";
 import { strings } from "./strings";
@@ -110,7 +111,10 @@ export class NewKey extends Store {
     const work = async () => {
       let isBound = false;
       try {
-        await bindKey(stored.lock, stored.key, name, order.virtualUserId || undefined);
+        // a list of the lock's keys that lacks this one must have reached the cloud by then
+        await takeTurn(KEYS, stored.lock, () =>
+          bindKey(stored.lock, stored.key, name, order.virtualUserId || undefined),
+        );
         isBound = true;
       } finally {
         if (!visit.over) Object.assign(this, { isBinding: false, stored: isBound ? undefined : stored });

@@ -3,7 +3,7 @@ import type { Visit } from "../../base/store/Visit";
 import { CMD } from "../constant/commands";
 import { KEYTYPE } from "../constant/keys";
 import { BleCmd } from "../core/BleCmd";
-import { heldKeys } from "../core/keys";
+import { heldKeys, outdateKeys } from "../core/keys";
 import { type Lock, sameMac } from "../core/Lock";
 import { onLockMessage } from "../core/lockMessages";
 import { wholeNumber } from "../util/values";
@@ -97,6 +97,7 @@ export class Reader {
     });
     lock.visit.onEnd(this.stopListening);
     this.unanswered = lock.visit;
+    run.onEnd(() => this.unanswered && outdateKeys(lock));
     const isSent = await this.send(lock, keyRole, START);
     if (!isSent) this.stopListening();
     return isSent;

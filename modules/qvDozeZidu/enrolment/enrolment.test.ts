@@ -387,3 +387,33 @@ test("the administrator's finger is stored twice in his slot, and each reply cou
   await phone.pass(500);
   expect([phone.sees("下一步"), lock.keys.find("儿子的食指", 2)?.slot]).toEqual([true, 1]);
 });
+
+const TELL = "PUT /v4/doorlocks/:iotId/bleSyncKeys/keys";
+
+test("a key that the lock tells of late, and the cloud refuses to hear of, is listed when the user looks", async () => {
+  const { phone, lock } = await startAdding("password");
+  await phone.tap("开始添加");
+  lock.replyMs = 4000;
+  phone.answer(TELL, refusal);
+  await enterPassword(phone);
+  await phone.pass(15_000);
+  expect([phone.toasts, unassigned(lock)]).toEqual([["添加失败"], 3]);
+  lock.replyMs = 30;
+  for (let i = 0; i < 2; i++) await phone.back();
+  await phone.pass(500);
+  expect([phone.route.name, phone.sees("4个")]).toEqual(["LockUserManagePage", true]);
+});
+
+test("a key keeps its name and owner though the cloud hears late what the lock held before", async () => {
+  const late: { release(): void }[] = [];
+  const { phone, lock } = await startAdding("face", { before: (_lock, it) => late.push(it.hold(TELL)) });
+  await STORE.face(phone, lock);
+  await phone.press("确定", "新的");
+  await phone.pass(500);
+  late[0]!.release();
+  await phone.pass(500);
+  expect([lock.records.keys.find(({ name }) => name === "新的")?.owner?.name, phone.toasts]).toEqual([
+    "儿子",
+    ["添加成功"],
+  ]);
+});

@@ -1,10 +1,10 @@
 import { action, observable, observableRef } from "mobx";
-import { recordOf } from "../../base/cloud/answers";
+import { listOf, recordOf } from "../../base/cloud/answers";
 import type { Id } from "../../base/cloud/records";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { Loadable } from "../../base/store/Loadable";
 import { createStore } from "../../base/store/Store";
-import { refuse } from "../../base/util/Outcome";
+import { attempt, refuse } from "../../base/util/Outcome";
 import * as Api from "../cloud/Api";
 import type { LockUserKey } from "../cloud/records";
 import { isAdminFinger, isAdminPass, KEYROLE } from "../constant/keys";
@@ -14,6 +14,7 @@ import { LockBoundStore } from "../core/LockBoundStore";
 import type { KeyOrder } from "../enrolment/NewKey";
 import { strings as common } from "../resource";
 import { isNull } from "../util/values";
+import { DozeZiduUserManagerStore } from "./DozeZiduUserManagerStore";
 import { groupsOf, type KeyGroup, type KeyKind, withoutKeys } from "./keyGroups";
 import { strings } from "./strings";
 
@@ -42,6 +43,17 @@ async function readMember(iotId: string, userId: Id): Promise<Member> {
     isAdmin: !!detail.isAdmin,
     groups: groupsOf(detail.openLockType, ["fingerprint", "cipher", "face", "card"]),
   };
+}
+
+async function hasUser(iotId: string, userId: Id): Promise<boolean> {
+  const { virtualUserInfos } = recordOf((await Api.getUserManagerMembers(iotId)).result);
+  return listOf(virtualUserInfos).some(({ virtualUserId }) => virtualUserId === userId);
+}
+
+/** The lock may have answered an earlier try after the app had given it up: what is gone by now counts as deleted. */
+async function unlessGone(deletion: () => Promise<unknown>, isThere: () => Promise<boolean>): Promise<void> {
+  const { ok, failure } = await attempt(deletion);
+  if (!ok && (await isThere())) refuse(failure);
 }
 
 /** One user of the lock, and his keys. */
@@ -142,8 +154,12 @@ export class DozeZiduUserDetailSource extends LockBoundStore {
       loading: common.deleting,
       failure: common.deleteError,
       async overBluetooth(lock) {
+        const { iotId } = lock;
         await deleteKeys(lock, refsOf([key]));
-        await Api.deleteKey(lock.iotId, userId, lockUserId);
+        await unlessGone(
+          () => Api.deleteKey(iotId, userId, lockUserId),
+          async () => keysOf(await readMember(iotId, userId)).some((held) => held.lockUserId === lockUserId),
+        );
         await reload();
       },
       overCloud: ({ iotId }) => Api.DeleteLockKey(iotId, userId, lockUserId).then(reload),
@@ -152,8 +168,9 @@ export class DozeZiduUserDetailSource extends LockBoundStore {
 
   /** Deletes the user, if the lock gives up every key of his. `onGone`: he is, be it after a failure was told. */
   DeleteLockUserInfo(onGone: () => void): void {
-    const { userId } = this;
+    const { iotId, userId } = this;
     if (!this.member.isLoaded) return;
+    const leave = () => (this.shows(iotId, userId) ? onGone() : reloadUsers(iotId));
     void changeLock({
       name: `deleteUser ${userId}`,
       turn: KEYS,
@@ -161,24 +178,41 @@ export class DozeZiduUserDetailSource extends LockBoundStore {
       loading: strings.deletingUser,
       failure: common.deleteError,
       async overBluetooth(lock) {
-        // not the page's list: a key that he has got since would lose its record, and still open the door
-        const keys = keysOf(await readMember(lock.iotId, userId));
-        if (keys.length > 0) await deleteKeys(lock, refsOf(keys));
-        await Api.deleteUser(lock.iotId, userId).then(onGone);
+        const { iotId } = lock;
+        const deletion = async () => {
+          // not the page's list: a key that he has got since would lose its record, and still open the door
+          const keys = keysOf(await readMember(iotId, userId));
+          if (keys.length > 0) await deleteKeys(lock, refsOf(keys));
+          await Api.deleteUser(iotId, userId);
+        };
+        await unlessGone(deletion, () => hasUser(iotId, userId));
+        leave();
       },
-      overCloud: ({ iotId }) => Api.DeleteLockUserInfo(iotId, userId).then(onGone),
+      overCloud: ({ iotId }) => Api.DeleteLockUserInfo(iotId, userId).then(leave),
     });
   }
 
-  /** What follows a change of a key. One that is `gone` leaves the list also if that load fails: its slot may be reused. */
+  /**
+   * What follows a change of a key, also on a page of that user that was opened meanwhile. One that is `gone` leaves the list
+   * also if that load fails: its slot may be reused.
+   */
   private reloader(...gone: Id[]): () => Promise<void> {
-    const { visit, member } = this;
+    const { iotId, userId, member } = this;
     return async () => {
-      if (visit.over) return;
+      if (!this.shows(iotId, userId)) return reloadUsers(iotId);
       member.set({ ...member.value, groups: withoutKeys(member.value.groups, gone) });
       await this.getMemberDetail(false);
     };
   }
+
+  private shows(iotId: string, userId: Id): boolean {
+    return iotId === this.iotId && userId === this.userId;
+  }
+}
+
+/** For a change that has ended after the user has gone back to them. */
+function reloadUsers(iotId: string): void {
+  if (iotId === DozeZiduUserManagerStore.iotId) void DozeZiduUserManagerStore.getMemberList();
 }
 
 export const DozeZiduUserDetailStore = createStore(DozeZiduUserDetailSource);

@@ -8,7 +8,7 @@ import { toggled } from "../../base/util/toggled";
 import * as Api from "../cloud/Api";
 import type { VirtualUser } from "../cloud/records";
 import { changeLock } from "../core/changeLock";
-import { getKeyList } from "../core/keys";
+import { getKeyList, makeUpForKeys } from "../core/keys";
 import { LockBoundStore } from "../core/LockBoundStore";
 import { wholeNumber } from "../util/values";
 import { groupsOf, type KeyGroup, withoutKeys } from "./keyGroups";
@@ -47,7 +47,9 @@ export class DozeZiduUserManagerSource extends LockBoundStore {
   }
 
   getMemberList() {
+    const { lock } = this;
     return this.load(this.portal, async (iotId) => {
+      await makeUpForKeys(lock);
       const { adminInfo, noBindUserKeys, virtualUserInfos } = recordOf((await Api.getUserManagerMembers(iotId)).result);
       return {
         adminInfo,

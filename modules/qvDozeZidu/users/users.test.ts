@@ -257,3 +257,37 @@ test("a key whose record names no slot can't be deleted on the lock, and stays l
   expect([phone.toasts, phone.sees("妈妈的密码")]).toEqual([["删除失败"], true]);
   expect(sentTo(phone, lock).filter((it) => "DeleteKey" in it)).toEqual([]);
 });
+
+test.each([
+  ["a key", ["右手食指的操作", "删除"], "DozeZiduUserDetailPage"],
+  ["a user", ["删除", "确认"], "LockUserManagePage"],
+])("%s that is deleted once more, while the lock still answers, is gone", async (_what, taps, route) => {
+  const { phone, lock } = await startAtUsers({}, "妈妈");
+  lock.replyMs = 4000;
+  await tapAll(phone, ...taps);
+  await phone.pass(3200);
+  lock.replyMs = 30;
+  await tapAll(phone, ...taps);
+  await phone.pass(2000);
+  expect([phone.toasts, phone.route.name, phone.sees("右手食指")]).toEqual([["删除失败"], route, false]);
+  expect(mothersKeysOpen(lock)[1]).toBe(false);
+});
+
+test("the lists follow a deletion that the lock answers after the user has gone back", async () => {
+  const { phone, lock } = await startAtUsers({}, "妈妈");
+  lock.replyMs = 4000;
+  await tapAll(phone, "右手食指的操作", "删除");
+  await phone.pass(3200);
+  await phone.back();
+  await phone.tap("妈妈");
+  expect(phone.sees("右手食指")).toBe(true);
+  await phone.pass(1000);
+  expect(phone.sees("右手食指")).toBe(false);
+
+  await tapAll(phone, "删除", "确认");
+  await phone.pass(3200);
+  await phone.back();
+  expect(phone.sees("妈妈")).toBe(true);
+  await phone.pass(1000);
+  expect([phone.sees("妈妈"), phone.toasts]).toEqual([false, ["删除失败", "删除失败"]]);
+});

@@ -85,3 +85,20 @@ test("a face whose prompt is closed unanswered can be skipped", async () => {
   await phone.tap("跳过");
   expect([phone.route.name, phone.toasts]).toEqual(["DozeZiduDetailPage", ["添加成功"]]);
 });
+
+test("a check that began before the password was set, and is answered after the wizard, asks for no administrator", async () => {
+  const { phone, lock } = await startAtWizard(false);
+  const check = "GET /v4/doorlocks/checkHasAdminKey/:iotId";
+  const late = phone.holdNext(check);
+  lock.dropLink();
+  await phone.pass(5000);
+  await givePassword(phone);
+  await tapAll(phone, "跳过", "跳过");
+  late.release();
+  await phone.pass(500);
+  expect([phone.requests(check).length > 1, phone.route.name, phone.sees(NOTICE)]).toEqual([
+    true,
+    "DozeZiduDetailPage",
+    false,
+  ]);
+});
