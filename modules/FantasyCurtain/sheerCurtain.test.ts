@@ -25,6 +25,14 @@ describe("the sliders", () => {
     expect([phone.value("开合度"), phone.value("旋转角度")]).toEqual([40, 90]);
   });
 
+  test("a value that waits when the phone is put away leaves at once, not when the user returns", async () => {
+    const { phone, written } = await start();
+    await phone.set("开合度", 50);
+    phone.background();
+    await phone.pass(3_600_000);
+    expect(written()).toEqual([{ CurtainPosition: 50 }]);
+  });
+
   test("the step from 37° to 36° is free; beyond it the tip shows once", async () => {
     const { phone, curtain } = await start();
     curtain.report({ FlipAngle: 37 });

@@ -109,6 +109,11 @@ export class CurtainStore extends BaseMeshDeviceDetailStore {
     this.visit.after(ms, work);
   }
 
+  /** While the phone sleeps nothing is sent, and on its return the curtain would move by itself. */
+  onAppBackground(): void {
+    this.travel.sendWaiting();
+  }
+
   override clearData(): void {
     this.travel.sendWaiting();
     super.clearData();

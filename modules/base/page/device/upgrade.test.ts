@@ -303,6 +303,22 @@ describe("by Alibaba's platform", () => {
     expect(phone.sees(NAME)).toBe(true);
   });
 
+  test.each([5, 40])("one that has ended while the phone slept for %d minutes has succeeded", async (minutes) => {
+    const { phone } = await openUpgrade(undefined, byPlatform);
+    await phone.in(NAME).tap("升级");
+    phone.background();
+    await phone.pass(minutes * 60_000);
+    phone.state.network = false;
+    phone.foreground();
+    await phone.pass(1500);
+    phone.state.network = true;
+    const answers = phone.hold("Qvaliiot.request");
+    await phone.pass(1500);
+    answers.release();
+    await phone.pass(1000);
+    expect([phone.toasts.at(-1), calls(phone, CANCEL)]).toEqual(["升级成功", []]);
+  });
+
   test("back in the app, the page asks at once, but only once a second", async () => {
     const { phone } = await openUpgrade(undefined, byPlatform);
     const asked = calls(phone, PROGRESS).length;

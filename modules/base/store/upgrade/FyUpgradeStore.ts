@@ -2,11 +2,10 @@ import { action, observableRef } from "mobx";
 import type { ProductInfo } from "../../cloud/records";
 import { FY_UPGRADE_STATUS, TASK_PROVIDER_MODE, UPGRADE_STATUS, type UpgradeStatus } from "../../constant/upgrade";
 import { runAction } from "../../dialog/runAction";
-import { isSuccess } from "../../host/reply";
+import { hasCode, isSuccess } from "../../host/reply";
 import type { NativeResult } from "../../host/types";
 import { FyPlugin } from "../../plugin/FyPlugin";
 import { strings } from "../../resource/strings";
-import { countdown } from "../../util/countdown";
 import { refuse } from "../../util/Outcome";
 import { System } from "../../util/System";
 import { Loadable } from "../Loadable";
@@ -34,9 +33,12 @@ interface PlatformTask extends ShownTask {
   status: UpgradeStatus;
 }
 
-/** Seconds after which the platform is told to give up an upgrade, and one that hasn't begun. */
-const LIMIT = 1800;
-const START_LIMIT = 120;
+/** Times after which the platform is told to give up an upgrade, and one that hasn't begun. */
+const LIMIT_MS = 1_800_000;
+const START_LIMIT_MS = 120_000;
+const POLL_MS = 1000;
+/** The platform's last word counts so long. */
+const FRESH_MS = 5000;
 
 const { CONFIRM, IN_PROGRESS, SUCCEEDED, FAILED } = FY_UPGRADE_STATUS;
 
@@ -52,9 +54,11 @@ class PlatformUpgrade extends UpgradeProvider<PlatformTask> {
   readonly firmware = new Loadable<Firmware>({});
   @observableRef accessor deviceInfo: UpgradedDevice = {};
 
-  private stopTimer?: () => void;
+  private timer?: ReturnType<typeof setInterval>;
   /** Over with each stop of the timer: answers that are still on their way count no more. */
   private polling?: Visit;
+  /** When the platform last said how far the upgrade is. */
+  private heardAt = 0;
 
   @action setDeviceInfo(device: UpgradedDevice): void {
     this.deviceInfo = device;
@@ -105,21 +109,20 @@ class PlatformUpgrade extends UpgradeProvider<PlatformTask> {
   startCountDown(): void {
     this.stopCountDown();
     this.polling ??= new Visit();
-    this.stopTimer = countdown(
-      LIMIT,
-      (left) => left < LIMIT && this.look(LIMIT - left),
-      () => this.giveUp(),
-    );
+    const begun = Date.now();
+    this.timer = setInterval(() => this.look(Date.now() - begun), POLL_MS);
   }
 
   stopCountDown(): void {
     this.polling = this.polling?.next();
-    this.stopTimer?.();
+    clearInterval(this.timer);
   }
 
+  /** A phone that has slept, or has no network, first hears what has come of the upgrade. */
   private look(elapsed: number): void {
-    void this.getOtaProgress();
-    if (elapsed >= START_LIMIT && this.task.status === UPGRADE_STATUS.CONFIRM) this.giveUp();
+    const limit = this.task.status === UPGRADE_STATUS.CONFIRM ? START_LIMIT_MS : LIMIT_MS;
+    if (elapsed >= limit && Date.now() - this.heardAt < FRESH_MS) this.giveUp();
+    else void this.getOtaProgress();
   }
 
   /** The failure is told only to a user who has started the upgrade. */
@@ -138,7 +141,9 @@ class PlatformUpgrade extends UpgradeProvider<PlatformTask> {
     if (!this.iotId || !this.task.status) return;
     const answer = await answerTo("getOtaProgress", FyPlugin.getALBBOTAProgress(this.iotId));
     if (visit.over || polling?.over) return;
-    const { status, step = 0 } = answer?.result ?? {};
+    if (!answer || hasCode(answer, 1004)) return;
+    this.heardAt = Date.now();
+    const { status, step = 0 } = answer.result ?? {};
     if (!isSuccess(answer) || status === FAILED) this.onOTAFail();
     else if (status === SUCCEEDED) this.onOTASuccess();
     else if (status === IN_PROGRESS) this.showProgress(step);
