@@ -10,14 +10,23 @@ import { strings as common } from "../resource";
 import { wholeNumber } from "../util/values";
 import { strings } from "./strings";
 
-/** Each road answers the values that the lock holds afterwards. Over Bluetooth a success has no toast. */
-async function change(steps: LockChange<ThingPropertyMap>): Promise<Outcome> {
-  const { lock } = LockDetailStore;
+type Road = (lock: Lock) => Promise<ThingPropertyMap>;
+type Change = LockChange<ThingPropertyMap> & Record<"overBluetooth" | "overCloud", Road>;
+
+/**
+ * Each road answers the values that the lock holds afterwards. Over Bluetooth a success has no toast. A value that comes after
+ * the user was told of a failure counts too: the lock may demand its administrator by then.
+ */
+function change({ overBluetooth, overCloud, ...steps }: Change): Promise<Outcome> {
   const success = (road: LockRoad) => (road === "cloud" ? common.setOk : undefined);
   const texts = { loading: common.setting, success, failure: common.setError };
-  const outcome = await changeLock({ lock, turn: steps.name, ...texts, ...steps });
-  if (outcome.ok) LockDetailStore.setProperties(lock, outcome.value);
-  return outcome;
+  const taking = (road: Road) => async (lock: Lock) => {
+    const values = await road(lock);
+    LockDetailStore.setProperties(lock, values);
+    return values;
+  };
+  const roads = { overBluetooth: taking(overBluetooth), overCloud: taking(overCloud) };
+  return changeLock({ turn: steps.name, ...texts, ...steps, ...roads });
 }
 
 /** The lock replies with the value that it holds. It may take another than it was given; one that keeps its old one has refused. */

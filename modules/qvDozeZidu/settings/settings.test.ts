@@ -229,3 +229,14 @@ test("the night mode stays off once the user was told that its hours have failed
   await phone.pass(10_000);
   expect([phone.toasts, phone.value("夜间模式"), lock.value("NightMode")]).toEqual([["设置失败"], false, 0]);
 });
+
+test("a setting that a lock without Wi-Fi has taken late shows, and the next change asks for the administrator", async () => {
+  const { phone, lock } = await startAtSettings({ before: ({ device }) => device.setOnline(false) });
+  lock.replyMs = 4000;
+  await phone.tap("管理员密码验证");
+  await phone.pass(5000);
+  expect([phone.toasts, phone.value("管理员密码验证")]).toEqual([["设置失败"], true]);
+  lock.replyMs = 30;
+  await phone.tap("防拆检测");
+  expect(phone.dialog?.title).toBe("验证管理员");
+});
