@@ -62,3 +62,16 @@ test("nobody goes on with the last user's login at the IoT platform, which opens
   await phone.pass(500);
   expect(logins(phone)).toEqual(["Qvaliiot.loginALBBAccount", "Qvaliiot.logoutALBBAccount"]);
 });
+
+test("a login at that platform which is still under way is waited for: it would outlast the logout", async () => {
+  const phone = await startPhone();
+  const login = phone.hold("Qvaliiot.loginALBBAccount");
+  await phone.open("main");
+  for (const target of ["我的", "小林", "退出登录"]) await phone.tap(target);
+  await phone.pass(500);
+  const logouts = () => phone.calls("Qvaliiot.logoutALBBAccount").length;
+  expect([isAtLogin(phone), logouts()]).toEqual([true, 0]);
+  login.release();
+  await phone.pass(100);
+  expect(logouts()).toBe(1);
+});

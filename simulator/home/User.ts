@@ -4,10 +4,10 @@ import { observable } from "mobx";
 export const NEWER_APP = ["none", "offered", "forced"] as const;
 export type NewerApp = (typeof NEWER_APP)[number];
 
-/** Who signs in on the phone. */
+/** Who can sign in on the phone. */
 export class User {
-  @observable accessor userName = "小林";
-  @observable accessor mobileNo = "13800000000";
+  @observable accessor userName: string;
+  @observable accessor mobileNo: string;
   @observable accessor mobileNoArea = "+86";
   @observable accessor avatar = "/pictures/person/woman.png";
   /** Until the user deletes the account. */
@@ -20,6 +20,11 @@ export class User {
 
   get hasFirstPassword(): boolean {
     return this.passwordHash === sha256(this.password);
+  }
+
+  constructor(userName: string, mobileNo: string) {
+    this.userName = userName;
+    this.mobileNo = mobileNo;
   }
 
   /** As the host names accounts: an area code stands before the number, except at home. */

@@ -1,4 +1,4 @@
-import { action, computed, observable } from "mobx";
+import { action, computed, observable, observableRef } from "mobx";
 import type { ThingPropertyMap, ThingValue } from "../../modules/base/host/types";
 import { Checkout } from "./Checkout";
 import { Device, type DeviceOptions } from "./Device";
@@ -40,7 +40,10 @@ export interface Notice {
 
 /** All that the user owns or shares: one model behind both roads, cloud and mesh. */
 export class World {
-  readonly user = new User();
+  /** Both live in the same homes. */
+  readonly accounts = [new User("小林", "13800000000"), new User("小周", "13811112222")];
+  /** Who has signed in last. */
+  @observableRef accessor user = this.accounts[0]!;
   readonly inbox = new Inbox(this);
   /** Newest first. */
   feedback: Feedback[] = [];

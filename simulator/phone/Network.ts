@@ -1,6 +1,7 @@
 import { runInAction } from "mobx";
 import type { NetworkHost } from "../../modules/base/host/network";
 import { isSuccess } from "../../modules/base/host/reply";
+import type { User } from "../home/User";
 import type { Phone } from "./Phone";
 
 const ok = (result: unknown = null) => Promise.resolve(JSON.stringify({ code: 200, message: "", result }));
@@ -25,7 +26,7 @@ export class Network implements NetworkHost {
 
   async getCaptcha(phone: string, _action: string): Promise<string> {
     this.needNetwork();
-    if (!this.phone.world.user.hasNumber(phone)) return refuse("该手机号未注册");
+    if (!this.accountOf(phone)) return refuse("该手机号未注册");
     runInAction(() => (this.phone.state.smsCode = String(1000 + Math.floor(Math.random() * 9000))));
     return ok();
   }
@@ -35,7 +36,7 @@ export class Network implements NetworkHost {
   }
 
   async loginWithPassword(phone: string, passwordHash: string): Promise<string> {
-    return this.signIn(phone, passwordHash === this.phone.world.user.passwordHash, "账号或密码错误");
+    return this.signIn(phone, passwordHash === this.accountOf(phone)?.passwordHash, "账号或密码错误");
   }
 
   async forgetPassword(phone: string, code: string, passwordHash: string): Promise<string> {
@@ -46,12 +47,18 @@ export class Network implements NetworkHost {
 
   private async signIn(phone: string, isProved: boolean, refusal: string): Promise<string> {
     this.needNetwork();
-    if (!isProved || !this.phone.world.user.hasNumber(phone)) return refuse(refusal);
+    const account = this.accountOf(phone);
+    if (!isProved || !account) return refuse(refusal);
     runInAction(() => {
+      this.phone.world.user = account;
       this.phone.state.signedIn = true;
       this.phone.state.smsCode = "";
     });
     return ok();
+  }
+
+  private accountOf(phone: string): User | undefined {
+    return this.phone.world.accounts.find((account) => account.hasNumber(phone));
   }
 
   async signOut(): Promise<string> {

@@ -201,12 +201,10 @@ export class Phone {
 
   /** What the log must never hold. */
   get secrets(): string[] {
-    const { user, homes, newcomers } = this.world;
+    const { accounts, homes, newcomers } = this.world;
     const devices = [...homes.flatMap((home) => home.devices), ...newcomers.map(({ device }) => device)];
     return [
-      user.mobileNo,
-      user.password,
-      user.passwordHash,
+      ...accounts.flatMap(({ mobileNo, password, passwordHash }) => [mobileNo, password, passwordHash]),
       this.state.wifiPassword,
       ...homes.flatMap(({ invitations }) => invitations.map(({ mobileNo }) => mobileNo)),
       ...this.world.secrets,

@@ -1,5 +1,6 @@
 import { hostModule } from "../host/modules";
 import type { NativeResult, ThingPropertyMap } from "../host/types";
+import { inTurn } from "../util/inTurn";
 import { System } from "../util/System";
 import { json } from "./hostPlugin";
 
@@ -11,15 +12,17 @@ const log = (operation: string, ...texts: unknown[]) => System.SystemPrintf("RTF
  * when their `code` is 200. What the host reports of an adding, `FyNotice` delivers.
  */
 export class FyPlugin {
+  // A logout that overtook a login would leave the phone signed in as its last user
+
   /** Also successful when signed in already. */
   static loginALBBAccount() {
     log("loginALBBAccount");
-    return host().loginALBBAccount();
+    return inTurn("ALBBAccount", () => host().loginALBBAccount());
   }
 
   static logoutALBBAccount() {
     log("logoutALBBAccount");
-    return host().logoutALBBAccount();
+    return inTurn("ALBBAccount", () => host().logoutALBBAccount());
   }
 
   static setALBBProperties(iotId: string, properties: ThingPropertyMap) {

@@ -244,6 +244,12 @@ test("the home is there before the cloud answers, as its user left it, and gone 
   expect([...phone.stored.values()].join()).not.toContain("电视灯带");
 });
 
+test("nothing of that home stays on a phone whose login has ended while the app was closed", async () => {
+  const phone = await startPhone({ signedIn: false, stored: { [LAST_LOOK]: JSON.stringify({ user: {} }) } });
+  await phone.open("main");
+  expect(phone.stored.get(LAST_LOOK)).toBe("");
+});
+
 test("a question that is open at sign-out goes with its page", async () => {
   const phone = await startPhone();
   const late = phone.hold("GET /v1/home");

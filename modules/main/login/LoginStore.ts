@@ -15,14 +15,7 @@ import type { Failure } from "../../base/util/Outcome";
 import { parseRecord } from "../../base/util/parseRecord";
 import { System } from "../../base/util/System";
 import { forgetWifi } from "../../kit/wifi/lastWifi";
-import {
-  CLOUD_PUSH_STORAGE,
-  CODELOGIN,
-  FORGETPASSWORDLOGIN,
-  LAST_LOOK,
-  LOGINPHONENUM,
-  PASSWORDLOGIN,
-} from "../constant";
+import { CLOUD_PUSH_STORAGE, CODELOGIN, FORGETPASSWORDLOGIN, LOGINPHONENUM, PASSWORDLOGIN } from "../constant";
 import { strings } from "../resource";
 
 const RESEND_SECONDS = 60;
@@ -214,8 +207,6 @@ class LoginPagesStore extends Store {
     const { navigation } = this;
     // a push that came before this login is nobody's any more
     CacheTool.storageInfoSave(CLOUD_PUSH_STORAGE, "");
-    // the last user's login may have ended while the app was closed
-    CacheTool.storageInfoSave(LAST_LOOK, "");
     void keepLogin(login);
     if (navigation?.canGoBack()) navigation.popToTop();
     navigation?.replace("TabPage");

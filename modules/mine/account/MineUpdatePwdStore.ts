@@ -2,13 +2,14 @@ import { action, computed, observable } from "mobx";
 import type { UserInfo } from "../../base/cloud/api/user";
 import { AREACODENORMAL, fullNumber, isPassword, isPhoneNumber, isSmsCode } from "../../base/constant/account";
 import { runAction } from "../../base/dialog/runAction";
+import { LogOutNotice } from "../../base/notice/LogOutNotice";
 import { CacheTool } from "../../base/plugin/CacheTool";
 import { strings as base } from "../../base/resource/strings";
 import { Loadable } from "../../base/store/Loadable";
 import { createStore, Store } from "../../base/store/Store";
 import { UserStore } from "../../base/store/UserStore";
 import { countdown } from "../../base/util/countdown";
-import type { Outcome } from "../../base/util/Outcome";
+import { attempt, type Outcome } from "../../base/util/Outcome";
 import * as Api from "./cloud";
 import { strings } from "./strings";
 
@@ -82,7 +83,15 @@ class PasswordStore extends Store {
   /** Whether the password is set. It leaves the phone only as its hash. */
   async resetPassword(): Promise<boolean> {
     const { verifyCodeNumber: code, password } = this;
-    const reset = (phone: string) => Api.resetPassword(phone, code, CacheTool.encryptShaPwd(password));
+    const { mobileNo, mobileNoArea } = this.user.value;
+    const own = fullNumber(mobileNoArea || AREACODENORMAL, String(mobileNo ?? ""));
+    const reset = async (phone: string) => {
+      await Api.resetPassword(phone, code, CacheTool.encryptShaPwd(password));
+      if (phone === own) return;
+      // the host has signed in the one whose password it is, while all pages still show the user
+      await attempt(Api.signOut);
+      LogOutNotice.emitEvent("");
+    };
     return (await this.ask("new password", reset)).ok;
   }
 

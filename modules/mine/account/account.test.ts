@@ -176,6 +176,26 @@ describe("a new password", () => {
     expect(phone.log.filter((line) => line.includes("246810") || line.includes(sha256("246810")))).toEqual([]);
   });
 
+  test.each([
+    ["", false],
+    [", though the page was left meanwhile", true],
+  ])("for another person's number signs the phone out, and the sign-in page comes%s", async (_when, isLeft) => {
+    const phone = await openProfile();
+    await phone.tap("账号与安全 ");
+    await phone.tap("账号密码");
+    await phone.type("手机号码", "13811112222");
+    await phone.tap("获取验证码");
+    await phone.type("请输入验证码", phone.state.smsCode);
+    await phone.type("6-12位新密码", "246810");
+    await phone.tap("我已阅读并同意");
+    const late = phone.hold(RESET);
+    await phone.tap("保存");
+    if (isLeft) await phone.back();
+    late.release();
+    await phone.pass(3000);
+    expect([phone.front, phone.sees("获取验证码"), phone.state.signedIn]).toEqual(["main", true, false]);
+  });
+
   test("a number of another area keeps its area when it is edited", async () => {
     const home: PhoneOptions["home"] = (_, { user }) =>
       Object.assign(user, { mobileNoArea: "+852", mobileNo: "61234567" });
