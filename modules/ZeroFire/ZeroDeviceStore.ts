@@ -50,6 +50,9 @@ export class ZeroDeviceSource extends WallSwitchStore {
     };
   }
 
+  /** Only a change of room needs them, and the whole switch has no room. */
+  override async getActivationTips(): Promise<void> {}
+
   private get detail(): SwitchDetail {
     const { indicatorLight: value, supportChangeGateway, ownerGatewayIotId: iotId, ownerGatewayName: nickName } = this;
     return {

@@ -4,6 +4,7 @@ import { panelOf } from "../../simulator/launcher";
 
 const INFORMATION = "GET /v1/dc/deviceInfo/:iotId/get";
 const KEYS = "GET /v1/deviceGroup/:iotId/lamp";
+const TIPS = "GET /v1/moduleVersionTips/getTips/:iotId";
 const WRITE = "PUT /v1/dc/setDeviceProperty/:iotId";
 const CLEAN = "POST /v1/devices/:iotId/config/clean";
 
@@ -66,6 +67,13 @@ test("a visitor switches a key, and finds nothing else but '设备管理'", asyn
   expect([offered(), device.properties.get("PowerSwitch_3")]).toEqual([[], 1]);
   await phone.tap("更多");
   expect(offered()).toEqual(["设备管理"]);
+});
+
+test("the grid doesn't ask how to wake the switch: only a change of room needs that, and the whole switch has none", async () => {
+  const { phone } = await openSwitch("厨房开关");
+  expect([phone.route.name, phone.requests(TIPS)]).toEqual(["ZeroFireDevicePage", []]);
+  await phone.tap("排气扇");
+  expect(phone.requests(TIPS)).toHaveLength(1);
 });
 
 test("the grid shows new names, of a key and of the switch", async () => {

@@ -1,4 +1,4 @@
-import { startAtLock } from "../../../simulator/lockDriver";
+import { addLock, showLock, startAtLock } from "../../../simulator/lockDriver";
 
 const ROWS = ["门锁设置", "连接方式", "说明书", "设备共享", "固件升级"];
 
@@ -11,6 +11,14 @@ test.each([
   await phone.tap("更多");
   expect(ROWS.filter((row) => phone.seesExactly(row))).toEqual(rows);
   expect(phone.seesExactly("1.0.2")).toBe(rows.includes("固件升级"));
+});
+
+test("the manual stays while a push opens another lock above it", async () => {
+  const { phone } = await startAtLock();
+  for (const text of ["更多", "说明书"]) await phone.tap(text);
+  await showLock(phone, addLock(phone));
+  await phone.tap("返回");
+  expect(phone.route).toMatchObject({ name: "H5Page", params: { title: "说明书" } });
 });
 
 test("a visitor gets to none of the lock's settings, also not by a push", async () => {

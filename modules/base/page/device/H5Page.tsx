@@ -12,6 +12,8 @@ import { BasePage } from "../BasePage";
  * page it was opened from outside, perhaps by a forged push: there it shows the H5 server alone.
  */
 export class H5Page extends BasePage<object, { title?: string; url?: string }> {
+  static override readonly hasOwnDevice = true;
+
   private readonly web = React.createRef<WebPageHandle & React.Component>();
   private h5CanGoBack = false;
   private readonly isFirstPage = !this.props.navigation.canGoBack();
