@@ -29,7 +29,7 @@ export async function startAtTrack(name = "客厅轨道灯", prepare: (bus: Bus,
     await phone.pass(1000);
   };
   /** The titles of the cards. */
-  const cards = () => phone.texts.filter((text) => /\(\d+\)$/.test(text));
+  const cards = () => phone.texts.flatMap((text, i, all) => (/^\(\d+\)$/.test(text) ? all[i - 1] + text : []));
   await phone.open("mine"); // the first bundle never closes
   await show(device);
   return { phone, device, bus: busOf(device), show, tap: phone.tapSlowly, carry, drag, cards };

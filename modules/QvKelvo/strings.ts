@@ -4,7 +4,6 @@ export const strings = {
   ...light,
   /** The loop panel. */
   summary: (lights: number, room: string) => `灯具数量(${lights}) | ${room}`,
-  loopTitle: (name: string, lights: number) => `${name}(${lights})`,
   adjust: "调整光色",
   loopSettings: "更多设置",
   find: "查找",

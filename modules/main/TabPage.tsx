@@ -58,7 +58,10 @@ const tabs: Record<keyof TabPages, TabDefinition> = {
 /** The four tabs of the user's home. Each gets the bundle's stores, as pages do. */
 export function TabBottom({ route, ...stores }: PageProps & Stores) {
   return (
-    <Tab.Navigator backBehavior="none" screenOptions={{ headerShown: false, tabBarStyle: styles.bar }}>
+    <Tab.Navigator
+      backBehavior="none"
+      screenOptions={{ headerShown: false, tabBarStyle: styles.bar, tabBarLabelPosition: "below-icon" }}
+    >
       {Object.entries(tabs).map(([name, { page: TabPage, label, icon }]) => (
         <Tab.Screen
           key={name}
@@ -97,8 +100,10 @@ function OpenTab({
   return <Page {...stores} {...page} navigation={navigation} />;
 }
 
+/** The bar is as high on a tablet as on a phone, and so is the place for a picture in it. */
+const ICON = Math.min(scale(24), 28);
 const styles = StyleSheet.create({
   bar: { backgroundColor: colors.white, borderTopColor: colors.colorWeakBorder },
-  icon: { width: scale(24), height: scale(24) },
+  icon: { width: ICON, height: ICON },
   label: { fontSize: dimens.fontSize10, lineHeight: dimens.setSpText(16) },
 });

@@ -62,6 +62,7 @@ const Head = observer(function Head({ loop: { loopNum, name, icon, lightInfo }, 
   const temperature = color_deviceToPer(store.valueOfLoop("ColorTemperature", suffix) ?? 0);
   const kelvin = color_perToControl(temperature, { ...KELVIN_RANGE, step: COLORSTEP });
   const isExpanded = layout.isExpanded(loopNum);
+  const count = `(${lightInfo.length})`;
   return (
     <View style={styles.head}>
       <TouchableOpacity
@@ -73,9 +74,12 @@ const Head = observer(function Head({ loop: { loopNum, name, icon, lightInfo }, 
         {!!icon && <Image source={{ uri: icon }} style={styles.icon} />}
         <View style={styles.words}>
           <View style={styles.line}>
-            <Text numberOfLines={1} style={styles.title}>
-              {strings.loopTitle(name ?? "", lightInfo.length)}
-            </Text>
+            <View accessibilityLabel={`${name ?? ""}${count}`} style={styles.title}>
+              <Text numberOfLines={1} style={[styles.titleText, styles.name]}>
+                {name}
+              </Text>
+              <Text style={styles.titleText}>{count}</Text>
+            </View>
             <Image source={isExpanded ? images.arrowUpIcon() : images.arrowDownIcon()} style={styles.arrow} />
           </View>
           <View style={styles.line}>
@@ -120,7 +124,10 @@ const styles = StyleSheet.create({
   icon: { width: scale(44), height: scale(44) },
   words: { flex: 1, rowGap: scale(4) },
   line: { flexDirection: "row", alignItems: "center", columnGap: scale(8) },
-  title: { flexShrink: 1, fontSize: dimens.fontSize16, color: colors.colorFontMain },
+  title: { flexShrink: 1, flexDirection: "row" },
+  titleText: { fontSize: dimens.fontSize16, color: colors.colorFontMain },
+  // a long one gives way to the number of lights
+  name: { flexShrink: 1 },
   arrow: { width: scale(16), height: scale(16) },
   value: { fontSize: dimens.fontSize12, color: colors.colorFontSubMain, fontVariant: ["tabular-nums"] },
   footer: {

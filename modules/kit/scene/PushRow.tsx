@@ -45,9 +45,7 @@ export const PushRow = ({
   <View style={styles.row}>
     <Mark configStatus={device.configStatus} />
     <View style={styles.texts}>
-      <Text numberOfLines={1} style={styles.line}>
-        {line}
-      </Text>
+      <Text style={styles.line}>{line}</Text>
       {reason !== undefined && (
         <View style={styles.failure}>
           <Text style={[styles.reason, hasButtonsBelow && styles.wholeLine]}>{reason}</Text>

@@ -7,6 +7,9 @@ import { dimens } from "../../resource/dimens";
 /** Height of what the phone draws over the lower end of a page, such as the home indicator. */
 export const useFoot = (): number => React.useContext(SafeAreaInsetsContext)?.bottom ?? 0;
 
+/** Ends what scrolls behind the home indicator: it comes to rest above it. */
+export const Foot = () => <View style={{ height: useFoot() + dimens.upAndDownSpacing }} />;
+
 interface PageScrollProps extends ScrollViewProps {
   ref?: React.Ref<ScrollView>;
   /** Ends the content at the lower end of the page, on white that goes on to the edge of the screen. */
@@ -37,7 +40,7 @@ export function PageScroll({ bar, button, contentContainerStyle, children, ...re
             <View style={[styles.bar, { paddingBottom: foot }]}>{bar}</View>
           </View>
         ) : (
-          !button && <View style={{ height: foot + dimens.upAndDownSpacing }} />
+          !button && <Foot />
         )}
       </ScrollView>
       {button}

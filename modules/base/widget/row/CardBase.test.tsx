@@ -40,6 +40,13 @@ test.each([
   expect(heights).toContain(height - 2);
 });
 
+test("a card whose name may take two lines is as high as they are, and never lower than others", () => {
+  render(<CardText leftTitle="客厅南窗边沙发旁的落地阅读灯" leftTitleLines={2} size="big" />);
+  const sizes = screen.UNSAFE_getAllByType(View).map((view) => StyleSheet.flatten(view.props.style) ?? {});
+  expect(sizes.filter(({ height = 0 }) => Number(height) > 40)).toEqual([]);
+  expect(sizes.filter(({ minHeight }) => minHeight === 72)).toHaveLength(2);
+});
+
 test("a card that can be chosen says whether it is, and its button is a thing apart", () => {
   const said: string[] = [];
   const card = (isTick: boolean) => (

@@ -33,13 +33,18 @@ export class CardBase<Props extends CardBaseProps = CardBaseProps> extends React
     return (typeof own === "number" && own) || heights[size ?? "small"];
   }
 
+  /** Lines of a name that must not be cut make the card higher. */
+  private atLeast(height: number): ViewStyle {
+    return this.props.leftTitleLines ? { minHeight: height } : { height };
+  }
+
   loadComponent(): React.ReactNode {
-    const { borderTop, borderBottom } = this.props;
+    const { borderTop, borderBottom, leftTitleLines } = this.props;
     const lines = Number(Boolean(borderTop)) + Number(Boolean(borderBottom));
     return (
       <View style={styles.content}>
         {borderTop && <View style={styles.line} />}
-        <View style={[styles.row, { height: this.height - lines * scale(1) }]}>
+        <View style={[styles.row, this.atLeast(this.height - lines * scale(1)), !!leftTitleLines && styles.airy]}>
           <LineLabel line={this.props} look={look} isChosen={this.isChosen()} />
           {this.customComponent()}
         </View>
@@ -55,7 +60,7 @@ export class CardBase<Props extends CardBaseProps = CardBaseProps> extends React
         onPressEvent={onPressEvent}
         onLongPressEvent={onLongPressEvent}
         reach={reachOf(this.height)}
-        style={[styles.card, { height: heights[size ?? "small"] }, viewStyle]}
+        style={[styles.card, this.atLeast(heights[size ?? "small"]), viewStyle]}
       >
         {this.loadComponent()}
       </TouchBox>
@@ -82,4 +87,5 @@ const styles = StyleSheet.create({
   content: { flex: 1 },
   line: { height: dimens.hairlineWidth, backgroundColor: colors.colorBorder },
   row: { flexDirection: "row", alignItems: "center" },
+  airy: { paddingVertical: scaleHeight(4) },
 });

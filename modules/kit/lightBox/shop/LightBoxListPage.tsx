@@ -1,10 +1,10 @@
 import * as React from "react";
-import { View } from "react-native";
 import type { LightBoxScheme } from "../../../base/cloud/api/lightBox";
-import { BasePage } from "../../../base/page/BasePage";
+import { BasePage, type InitProps } from "../../../base/page/BasePage";
 import { colors } from "../../../base/resource/colors";
-import { dimens, scale } from "../../../base/resource/dimens";
+import { scale } from "../../../base/resource/dimens";
 import { HeaderTabView } from "../../../base/widget/layout/HeaderTabView";
+import { Foot } from "../../../base/widget/layout/PageScroll";
 import { LoadView } from "../../../base/widget/state/LoadView";
 import { Banners } from "./Banners";
 import { MoodGroup, NaturalGroup } from "./GroupCards";
@@ -18,6 +18,10 @@ const LAYOUTS = [SceneCell, MoodGroup, NaturalGroup];
 /** The shop's window: ready-made lighting by subject. */
 export class LightBoxListPage extends BasePage<{ LightBoxStore: LightBoxSource }> {
   protected override readonly pageColor = colors.white;
+
+  override getInitProps(): InitProps {
+    return { edges: ["top", "left", "right"] }; // the list passes behind the home indicator
+  }
 
   override navigationOptions() {
     return { rightText: strings.templates, leftRightWidth: scale(64) };
@@ -55,11 +59,12 @@ export class LightBoxListPage extends BasePage<{ LightBoxStore: LightBoxSource }
   private renderSubject({ groups }: Subject, tab: number) {
     const Group = LAYOUTS[tab % LAYOUTS.length]!;
     return (
-      <View style={{ paddingBottom: dimens.upAndDownSpacing }}>
+      <>
         {groups.map((group, i) => (
           <Group key={i} group={group} onOpen={this.openScheme} />
         ))}
-      </View>
+        <Foot />
+      </>
     );
   }
 }
