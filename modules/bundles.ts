@@ -8,6 +8,7 @@ import "./base/notice/AppNotices";
 import "./base/notice/BluetoothNotice";
 import "./base/notice/MeshNotice";
 import "./base/notice/MQTTNotice";
+import "./base/notice/network";
 import "./base/notice/WLinkNotice";
 import { BUNDLE_NAMES, type BundleName } from "./base/constant/bundleNames";
 

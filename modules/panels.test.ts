@@ -288,6 +288,29 @@ describe.each([...panels])("%s", (_, panel) => {
     expect(shown).toEqual(shownBy(phone));
   });
 
+  test.each([
+    ["in the user's hand", false],
+    ["asleep, and awake a second before its network", true],
+  ])("what the device does while the phone has no network shows when that is back: %s", async (_where, sleeps) => {
+    const { phone, first } = await start(panel);
+    await open(phone, first, panel);
+    for (const change of [changeValues, changeConnection]) {
+      phone.state.network = false;
+      if (sleeps) act(() => phone.background());
+      const push = change(first);
+      await phone.pass(10_000);
+      if (sleeps) act(() => phone.foreground());
+      await phone.pass(1000);
+      phone.state.network = true;
+      await phone.pass(6000);
+      const shown = shownBy(phone);
+      // told now, it is no news to the panel
+      act(() => phone.raise(push()));
+      await phone.pass(6000);
+      expect([change.name, ...shownBy(phone)]).toEqual([change.name, ...shown]);
+    }
+  });
+
   test.each<[string, (device: Device) => () => HostEvent]>([
     ["its values", changeValues],
     ["its connection", changeConnection],

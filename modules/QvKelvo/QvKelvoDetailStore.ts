@@ -79,10 +79,10 @@ export class QvKelvoDetailSource extends BaseMeshDeviceDetailStore implements Co
     if (device.deviceName) void this.loops.getTrackLightLoopNum().then(() => this.readProperties(device, SETTINGS));
   }
 
-  /** Lights may have been clipped in while the phone slept. Over the mesh the base sees to that. */
-  override async onAppActive(): Promise<void> {
+  /** Lights may have been clipped in meanwhile. Over the mesh the base sees to that. */
+  override async onCatchUp(): Promise<void> {
     const { visit } = this;
-    await super.onAppActive();
+    await super.onCatchUp();
     if (!visit.over && this.record.isLoaded && !this.isLinked) await this.loops.getTrackLightLoopInfoByLine();
   }
 

@@ -52,7 +52,7 @@ export abstract class MainTab<Stores extends object> extends BasePage<Stores & T
 
   private readonly homeListener = { onSystemEvent: () => this.reloadInFront("main") };
 
-  /** `isWaking`: the app has come back to the foreground. */
+  /** `isWaking`: the app has come back to the foreground, or its network is back. */
   abstract reload(isWaking?: boolean): void;
 
   protected readonly retry = () => this.reload();
@@ -78,8 +78,8 @@ export abstract class MainTab<Stores extends object> extends BasePage<Stores & T
     this.reload();
   }
 
-  /** A phone that sleeps hears of nothing that happens at home. */
-  override onAppActive(): void {
+  /** A phone that sleeps, or has no network, hears of nothing that happens at home. */
+  override onCatchUp(): void {
     this.reload(true);
   }
 

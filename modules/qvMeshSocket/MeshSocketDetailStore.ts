@@ -1,5 +1,4 @@
 import type { DevicePurposeInfo } from "../base/cloud/records";
-import { throttle } from "../base/util/throttle";
 import { IndicatorStore } from "../kit/indicator/IndicatorStore";
 import { TimerSummary } from "./timers/TimerSummary";
 
@@ -20,10 +19,8 @@ export class MeshSocketDetailSource extends IndicatorStore {
     if (this.elementId) this.timers.initData({ iotId: this.iotId, elementId: this.elementId });
   }
 
-  private readonly refreshTimers = throttle(() => this.timers.refresh(), 1000);
-
-  override onAppActive(): Promise<void> {
-    if (this.record.isLoaded) this.refreshTimers();
-    return super.onAppActive();
+  override onCatchUp(): Promise<void> {
+    if (this.record.isLoaded) this.timers.refresh();
+    return super.onCatchUp();
   }
 }

@@ -100,10 +100,13 @@ export class Phone {
     simulated.mountVideo = (tell) => this.videos.mount(tell);
     simulated.saveToAlbum = (...args) =>
       this.run("Album.save", args, () => this.videos.download(...args)) as Promise<void>;
+    simulated.isConnected = () => this.state.network;
     simulated.isOnWifi = () => this.state.network && this.state.wifi !== "";
+    const tellOfNetwork = () => simulated.networkListeners.forEach((tell) => tell());
+    // a test's program may know another phone
+    tellOfNetwork();
     // not by a reaction: tests change what nobody observes without an action
-    for (const name of ["network", "wifi"] as const)
-      observe(this.state, name, () => simulated.networkListeners.forEach((tell) => tell()));
+    for (const name of ["network", "wifi"] as const) observe(this.state, name, () => this.later(tellOfNetwork));
     simulated.followAddress = (message) =>
       this.screen.show({ kind: "alert", title: "离开应用", message, buttons: [{ text: "返回", press: () => {} }] });
     return this;

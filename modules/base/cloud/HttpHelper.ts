@@ -1,6 +1,7 @@
 import { hostModule } from "../host/modules";
 import { hasCode, isSuccess } from "../host/reply";
 import { LogOutNotice } from "../notice/LogOutNotice";
+import { network } from "../notice/network";
 import { CommonModal } from "../plugin/CommonModal";
 import { refuse } from "../util/Outcome";
 import { parseRecord } from "../util/parseRecord";
@@ -58,6 +59,7 @@ function fail(failure: ApiFailure, login: number): Promise<never> {
       logUncaught(error);
     }
   }
+  if (hasCode(failure, 1004)) network.miss();
   const text = hasCode(failure, 500) ? BUSY : hasCode(failure, 1004) ? NO_NETWORK : undefined;
   if (text) {
     failure.message = text;

@@ -70,7 +70,8 @@ export const device: Device = {
     apiLevel: Number(Platform.Version),
   }),
   isOnWifi: () => NetInfo.fetch().then(({ isConnected, type }) => !!isConnected && type === NetInfoStateType.wifi),
-  onNetworkChange: (listener) => NetInfo.addEventListener(() => listener()),
+  // at the start the system may not know yet: that is no loss
+  onNetworkChange: (listener) => NetInfo.addEventListener(({ type }) => listener(type !== NetInfoStateType.none)),
   pickPicture,
   saveToAlbum,
   fileAddress: (path) => `file:///${path}`,

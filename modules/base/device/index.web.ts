@@ -21,6 +21,7 @@ export interface SimulatedVideo {
 export const simulated = {
   permissions: { status: () => "granted", ask: () => Promise.resolve() } as Permissions,
   android: { release: 14, apiLevel: 34 },
+  isConnected: (): boolean => true,
   isOnWifi: (): boolean => true,
   networkListeners: new Set<() => void>(),
   pickPicture: (() => Promise.reject(new Error("No phone, no pictures"))) as Device["pickPicture"],
@@ -44,8 +45,10 @@ export const device: Device = {
   androidVersion: () => simulated.android,
   isOnWifi: async () => simulated.isOnWifi(),
   onNetworkChange: (listener) => {
-    simulated.networkListeners.add(listener);
-    return () => void simulated.networkListeners.delete(listener);
+    const tell = () => listener(simulated.isConnected());
+    simulated.networkListeners.add(tell);
+    tell();
+    return () => void simulated.networkListeners.delete(tell);
   },
   pickPicture: (source, options) => simulated.pickPicture(source, options),
   saveToAlbum: (address, fileName) => simulated.saveToAlbum(address, fileName),

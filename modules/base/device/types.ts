@@ -39,8 +39,8 @@ export interface Device {
   androidVersion(): { release: number; apiLevel: number };
   /** The phone is connected, and by Wi-Fi. Fails where the system won't say. */
   isOnWifi(): Promise<boolean>;
-  /** Tells when the phone changes its network, and on some phones once at the start. Returns what ends it. */
-  onNetworkChange(listener: () => void): () => void;
+  /** Tells whether the phone has a network: at once, and when that or the network changes. Returns what ends it. */
+  onNetworkChange(listener: (isConnected: boolean) => void): () => void;
   /**
    * Asks the system for its permission itself. Fails with a `code`: "E_PICKER_NO_CAMERA_PERMISSION" or
    * "E_PERMISSION_MISSING" when that is refused, any other when the user cancels or no picture comes.

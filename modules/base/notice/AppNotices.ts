@@ -39,6 +39,11 @@ class APPStateNoticeHub extends BaseNotice {
   sendAppBackground(message: AppStateMessage): void {
     this.dispatch("onAppBackground", message);
   }
+
+  /** `network.ts` says when. */
+  sendCatchUp(): void {
+    this.dispatch("onCatchUp", undefined);
+  }
 }
 
 /** Steps of adding a device through the cloud IoT platform. */

@@ -40,6 +40,8 @@ export interface NoticeCallbacks {
   onBundleClose(message: BundleMessage): void;
   onAppActive(message: AppStateMessage): void;
   onAppBackground(message: AppStateMessage): void;
+  /** The app has woken, or its lost network is back: time to ask, or to tell, what was missed meanwhile. */
+  onCatchUp(): void;
   onFyBindStatus(event: FyProvisionEvent): void;
   onWLinkScanResult(event: NativeEvent<BleScanMessage>): void;
   onAddWLinkDevice(message: WLinkDeviceMessage): void;

@@ -113,6 +113,9 @@ export class BasePage<
   /** The app has become active with this page in sight, also after a dialog of the system; once a second at most. */
   onAppActive(): void {}
 
+  /** With this page in sight the app has woken, or its lost network is back: load anew what was missed meanwhile. */
+  onCatchUp(): void {}
+
   renderNavigationBar(): React.ReactNode {
     return (
       <NavigationBar
@@ -140,7 +143,10 @@ export class BasePage<
 
   override componentDidMount(): void {
     const { navigation } = this.props;
-    const app = { onAppActive: throttle(() => navigation.isInSight() && this.onAppActive(), 1000) };
+    const app = {
+      onAppActive: throttle(() => navigation.isInSight() && this.onAppActive(), 1000),
+      onCatchUp: () => navigation.isInSight() && this.onCatchUp(),
+    };
     APPStateNotice.addStoreNotice(app);
     this.stopListening = [
       navigation.addListener("focus", () => isDeprived(this) || this.onFocus()),

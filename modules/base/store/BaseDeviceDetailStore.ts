@@ -51,8 +51,8 @@ export class BaseDeviceDetailStore extends Store {
 
   /** Tell it what is heard of the device: a record that was asked for before is older. */
   protected readonly news = new DeviceNews();
-  /** The record as it was asked for when the app woke: the answer to an earlier question may come last. */
-  private readonly afterSleep = new Loadable<DevicePurposeInfo | undefined>(undefined);
+  /** The record as it was last asked for to catch up: the answer to an earlier question may come last. */
+  private readonly latest = new Loadable<DevicePurposeInfo | undefined>(undefined);
   private readonly activationTips = new Loadable<{ showTips?: boolean; tips?: string }>({});
   @observable private accessor showsLoading = false;
 
@@ -100,12 +100,12 @@ export class BaseDeviceDetailStore extends Store {
     return { ...recordOf(result), properties: presentValues(result.properties) };
   }
 
-  /** A phone that slept has missed what the cloud pushed: the store hears now how the device is. */
-  async onAppActive(): Promise<void> {
+  /** A phone that slept, or had no network, has missed what the cloud pushed: the store hears now how the device is. */
+  async onCatchUp(): Promise<void> {
     if (!this.record.isLoaded) return;
     const { iotId, elementId, deviceName } = this.device;
     const read = () => this.news.bring(() => this.askRecord(iotId, elementId));
-    const { value: record, failure, isDropped } = await this.afterSleep.load(read);
+    const { value: record, failure, isDropped } = await this.latest.load(read);
     if (isDropped) return;
     if (!record) return this.setBadData(failure?.code);
     const wasVisitor = this.isVisitor();
@@ -116,7 +116,7 @@ export class BaseDeviceDetailStore extends Store {
     this.takeCopy(record);
   }
 
-  /** What the cloud knows of the device after the phone has slept. */
+  /** What the cloud knows of the device when the phone catches up. */
   protected takeCopy({ status, properties }: DevicePurposeInfo): void {
     const { firstHand } = this.news;
     this.onMqttPropertiesNotice({ iotId: this.iotId, items: mapValues(properties, (value) => ({ value })) });

@@ -133,10 +133,9 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
   protected onMeshChildrenConnectFailureNotice(_report: MeshConnectReport): void {}
 
   /** A phone that slept has missed the reports of the mesh too. */
-  override async onAppActive(): Promise<void> {
+  onAppActive(): void {
     if (this.record.isLoaded && this.isLinked)
       this.onMeshChildrenConnectSuccessNotice({ type: "connectStatus", result: { data: "connected" } });
-    await super.onAppActive();
   }
 
   /** The phone asks a device that the cloud can't reach over the mesh, which knows better. */

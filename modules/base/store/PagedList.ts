@@ -93,9 +93,9 @@ export abstract class PagedList<Item> extends Store {
     return this.loadPages(1, false);
   }
 
-  /** For a user who returns to the app: loads all shown pages, so that he finds his place, and tells him nothing. */
-  @actionBound refreshQuietly(): Promise<void> {
-    return this.loadPages(this.pageNum - 1, this.pages.isLoaded);
+  /** For `onCatchUp`: loads all shown pages, so that the user finds his place, and tells him nothing. */
+  @actionBound async refreshQuietly(): Promise<void> {
+    if (this.pages.isLoaded) await this.loadPages(this.pageNum - 1, true);
   }
 
   /** The next page, unless another is under way or the list has ended. */

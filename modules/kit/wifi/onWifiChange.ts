@@ -11,7 +11,10 @@ export function onWifiChange(tell: () => void): () => void {
   APPStateNotice.addStoreNotice(store);
   // a phone leaves one network before it joins the next: the last change has to count too
   const tellOfNetwork = throttle(tell, 1000);
-  const stopListening = device.onNetworkChange(tellOfNetwork);
+  // the first call tells the present network, which the caller knows
+  let isKnown = false;
+  const stopListening = device.onNetworkChange(() => isKnown && tellOfNetwork());
+  isKnown = true;
   return () => {
     APPStateNotice.removeStoreNotice(store);
     stopListening();

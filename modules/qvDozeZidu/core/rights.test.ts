@@ -97,6 +97,17 @@ describe("who has lost the lock", () => {
     expect([phone.front, phone.toasts]).toEqual(["family", [NO_RIGHT]]);
   });
 
+  test("is out when the phone, in his hand, finds its network again", async () => {
+    const { phone, lock } = await startAtLock();
+    phone.state.network = false;
+    phone.home.remove(lock.device);
+    await phone.pass(10_000);
+    expect(phone.front).toBe("qvDozeZidu");
+    phone.state.network = true;
+    await phone.pass(500);
+    expect([phone.front, phone.toasts]).toEqual(["family", [NO_RIGHT]]);
+  });
+
   test("is out of its home page too when a pushed call says so", async () => {
     const { phone, lock } = await startAtLock();
     await phone.open("mine");

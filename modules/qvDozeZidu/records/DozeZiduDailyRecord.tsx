@@ -32,7 +32,7 @@ export class DozeZiduDailyRecordNew extends LockPage<Stores> {
     this.holdStore(this.log, () => this.log.initData(this.iotId));
   }
 
-  override onAppActive(): void {
+  override onCatchUp(): void {
     void this.store.events.refreshQuietly();
     void this.log.refreshQuietly();
   }

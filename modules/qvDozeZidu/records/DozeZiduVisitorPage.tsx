@@ -25,7 +25,7 @@ export class DozeZiduVisitorPage extends VideoBasePage<Stores, { fromLiveVideo?:
     this.holdStore(this.store, () => this.store.initData(this.iotId, "today"));
   }
 
-  override onAppActive(): void {
+  override onCatchUp(): void {
     void this.store.events.refreshQuietly();
   }
 

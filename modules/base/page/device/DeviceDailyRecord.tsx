@@ -22,7 +22,7 @@ export class DeviceDailyRecord extends BasePage<Stores, FromLaunch<{ iotId: stri
     void this.props.common.DailyRecordStore.getDailyRecordList(this.props.route.params.iotId);
   };
 
-  override onAppActive(): void {
+  override onCatchUp(): void {
     void this.props.common.DailyRecordStore.refreshQuietly();
   }
 

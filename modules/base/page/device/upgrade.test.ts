@@ -207,19 +207,20 @@ describe("by the cloud", () => {
   });
 
   test.each([
-    ["succeeds", "1.0.3"],
-    ["fails", "1.0.2"],
+    ["succeeds", "sleeps", "1.0.3"],
+    ["fails", "sleeps", "1.0.2"],
+    ["succeeds", "has no network", "1.0.3"],
   ] as const)(
-    "it %s while the phone sleeps and hears nothing: back in the app, the page knows",
-    async (course, version) => {
+    "it %s while the phone %s and hears nothing: right after that the page knows",
+    async (course, gap, version) => {
       const { phone, device } = await openUpgrade(goes(course), byCloud);
       await phone.in(NAME).tap("升级");
       await phone.pass(1000);
-      phone.background();
+      if (gap === "sleeps") phone.background();
       phone.state.network = false;
       await phone.pass(60_000);
       phone.state.network = true;
-      phone.foreground();
+      if (gap === "sleeps") phone.foreground();
       await phone.pass(100);
       expect(device.firmwareVersion).toBe(version);
       expect(phone.sees("升级中")).toBe(false);

@@ -3,6 +3,7 @@ import { listOf } from "../../cloud/answers";
 import { getOTAInfo, type OTATask } from "../../cloud/api/upgrade";
 import { UPGRADE_RESULT, UPGRADE_STATUS } from "../../constant/upgrade";
 import type { MqttOtaProgress } from "../../notice/messages";
+import { APPStateNotice } from "../../notice/AppNotices";
 import { MQTTNotice } from "../../notice/MQTTNotice";
 import { attempt } from "../../util/Outcome";
 import { createStore } from "../Store";
@@ -25,8 +26,8 @@ class CloudUpgrade extends UpgradeProvider<OTATask> {
     if (isSent && !visit.over) this.setUpgrading(true);
   }
 
-  /** Pushes are lost while the phone sleeps. What has ended meanwhile is offered again, or gone. */
-  override async getOtaProgress(): Promise<void> {
+  /** What has ended meanwhile is offered again, or gone. */
+  async onCatchUp(): Promise<void> {
     const { visit, task } = this;
     if (!this.upgrading) return;
     const { value: tasks } = await attempt(async () => listOf((await getOTAInfo(this.iotId)).result?.tasks));
@@ -56,3 +57,4 @@ class CloudUpgrade extends UpgradeProvider<OTATask> {
 
 export const WifiUpgradeStore = createStore(CloudUpgrade);
 MQTTNotice.addStoreNotice(WifiUpgradeStore);
+APPStateNotice.addStoreNotice(WifiUpgradeStore);
