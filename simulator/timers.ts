@@ -2,13 +2,18 @@ type Timer = ReturnType<typeof globalThis.setTimeout>;
 type Start = (work: (...args: unknown[]) => unknown, milliseconds?: number, ...args: unknown[]) => Timer;
 type Stop = (timer?: Timer) => void;
 
-const worldsWork = new WeakSet<object>();
+/** The timer that is being started belongs to home, cloud or host. */
+let isOutside = false;
 
 const goingOn =
   (name: "setTimeout" | "setInterval"): Start =>
-  (work, ...rest) => {
-    worldsWork.add(work);
-    return globalThis[name](work, ...rest);
+  (...timer) => {
+    isOutside = true;
+    try {
+      return globalThis[name](...timer);
+    } finally {
+      isOutside = false;
+    }
   };
 
 /** The simulated home, cloud and host take their timers from here: these go on while the phone sleeps. */
@@ -31,7 +36,7 @@ export class ProgramTimers {
     const sleeping = (start: Start) =>
       new Proxy(start, {
         apply: (_, __, [work, milliseconds, ...args]: Parameters<Start>) => {
-          if (worldsWork.has(work)) return start(work, milliseconds, ...args);
+          if (isOutside) return start(work, milliseconds, ...args);
           const run = () => work(...args);
           const timer = start(() => (this.isAsleep ? this.due.set(timer, run) : run()), milliseconds);
           return timer;
