@@ -114,8 +114,13 @@ export async function frames(page, work) {
 export const during = (when, numbers) =>
   Object.fromEntries(Object.entries(numbers).map(([what, number]) => [`${what}, ${when}`, number]));
 
-/** Opens a small panel: the simulated home then stands, and can be refurnished before the app opens. */
-export async function openSmallPanel(page) {
+/** Starts the phone and closes the app: the simulated home can then be refurnished before the app opens. */
+export async function startWithoutApp(page) {
   await page.goto("/#燃气报警器");
   await page.waitForFunction(() => window.phone && document.body?.textContent.includes("燃气报警器"));
+  await page.evaluate(() => {
+    const { phone } = window;
+    while (phone.front) phone.screen.close();
+    phone.stored.clear();
+  });
 }

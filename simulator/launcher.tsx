@@ -43,28 +43,43 @@ export function panelOf(device: Device): Target {
   return { name: skipConfig, params: { iotId, ...kind, elementIdentifier, isOwner, deviceEntity } };
 }
 
-/** Opens what an address names, also a device by its name; without any, the app as its user finds it. */
+/** Opens what an address names. One that names nothing opens the app as its user finds it, and a toast says why. */
 export async function launch(phone: Phone, address: string): Promise<void> {
-  const { name = MAIN, page, params = {} } = readAddress(address);
+  try {
+    await open(phone, readAddress(address));
+  } catch (error) {
+    console.warn(error);
+    await open(phone, {});
+    phone.screen.toast((error as Error).message, { long: true });
+  }
+}
+
+async function open(phone: Phone, { name = MAIN, page, params = {} }: Target): Promise<void> {
   if (name === GALLERY) {
     await import("./gallery/Gallery");
     if (phone.front !== GALLERY) phone.screen.open(GALLERY, {});
     return;
   }
   const { bundles } = await import("../modules/bundles");
-  if (phone.front) phone.bundles.closeAllBundle();
   const panel = isBundle(name) ? undefined : panelOf(phone.home.device(name));
   const bundleName = (panel?.name ?? name) as BundleName;
+  const isMain = bundleName === MAIN;
+  if (page && !bundles[bundleName].definition.pages[page]) throw new Error(`${bundleName} has no ${page}`);
+
+  // the host opens "main" first, and keeps it below all others
+  if (isMain || phone.screen.bundles[0]?.name !== MAIN) while (phone.front) phone.screen.close();
+  if (phone.front) phone.bundles.closeAllBundle();
+  else if (!isMain) phone.openBundle(MAIN);
+
   if (!page) {
-    if (name !== MAIN || phone.front !== MAIN) phone.openBundle(bundleName, { ...panel?.params, ...params });
+    phone.openBundle(bundleName, { ...panel?.params, ...params });
     return;
   }
   const { definition } = bundles[bundleName];
-  if (!definition.pages[page]) throw new Error(`${bundleName} has no ${page}`);
   const { defineBundle } = await import("../modules/base/bundle/defineBundle");
   const component = `${bundleName}/${page}`;
   const Bundle = defineBundle(
-    panel ? leadingTo(definition, page, params) : { ...definition, firstPage: page, askedPage: undefined },
+    panel || isMain ? leadingTo(definition, page, params) : { ...definition, firstPage: page, askedPage: undefined },
   );
   AppRegistry.registerComponent(component, () => Bundle);
   phone.screen.open(bundleName, { bundleName, params: JSON.stringify(panel?.params ?? params) }, component);

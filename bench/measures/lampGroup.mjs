@@ -1,4 +1,4 @@
-import { idle, openSmallPanel, paintOf, tap } from "../page.mjs";
+import { idle, startWithoutApp, paintOf, tap } from "../page.mjs";
 
 /** @type {import("../run.mjs").Measure[]} */
 export const measures = [
@@ -6,7 +6,7 @@ export const measures = [
     name: "lamp chooser",
     runs: 3,
     async run(page) {
-      await openSmallPanel(page);
+      await startWithoutApp(page);
       await page.evaluate(() => {
         const { home } = window.phone;
         const { product } = home.device("客厅灯");

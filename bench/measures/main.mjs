@@ -6,7 +6,7 @@ import {
   frames,
   heapOf,
   idle,
-  openSmallPanel,
+  startWithoutApp,
   paintOf,
   scriptTimeOf,
   tap,
@@ -14,7 +14,7 @@ import {
 
 /** Opens the app in a home of so many lamps in 20 rooms. Answers the milliseconds until its first room is on screen. */
 async function openHomeOf(page, lamps) {
-  await openSmallPanel(page);
+  await startWithoutApp(page);
   await page.evaluate((lamps) => {
     const { home } = window.phone;
     const { product } = home.device("客厅灯");

@@ -1,4 +1,4 @@
-import { openSmallPanel, scriptTimeOf } from "../page.mjs";
+import { startWithoutApp, scriptTimeOf } from "../page.mjs";
 
 /** @type {import("../run.mjs").Measure[]} */
 export const measures = [
@@ -6,7 +6,7 @@ export const measures = [
     name: "upgrades",
     runs: 3,
     async run(page) {
-      await openSmallPanel(page);
+      await startWithoutApp(page);
       await page.evaluate(() => {
         const { home } = window.phone;
         const { product } = home.device("客厅灯");

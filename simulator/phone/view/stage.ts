@@ -10,6 +10,8 @@ export function createStage(floor: Element): Mount {
   return (name, initialProps) => {
     const box = document.createElement("div");
     box.className = styles.bundle!;
+    // the app's first screen is simply there, also above a bundle that has yet to draw
+    box.classList.toggle(styles.first!, !floor.lastElementChild?.hasChildNodes());
     floor.append(box);
     showFront(floor);
     const covered = openModals();

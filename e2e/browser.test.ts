@@ -22,3 +22,26 @@ journey("who signs in clicks into the fields and types, with a code from the des
   await phone.getByRole("button", { name: "登录/注册" }).click();
   await expect(phone.getByRole("button", { name: "回家", exact: true })).toBeVisible();
 });
+
+journey(
+  "a panel that is loaded anew leads back to the Home tab, and so does an address that names nothing",
+  async ({ page }) => {
+    await page.goto("/#客厅灯");
+    const phone = page.frameLocator("iframe");
+    await phone.getByRole("heading", { name: "客厅灯" }).waitFor();
+    await page.reload();
+    await phone.getByRole("button", { name: "返回" }).click();
+    const scene = phone.getByRole("button", { name: "回家", exact: true });
+    await expect(scene).toBeVisible();
+
+    for (const [address, reason] of [
+      ["客厅登", "我的家 has no device 客厅登"],
+      ["main/Nope", "main has no Nope"],
+      ["100%", "URI malformed"],
+    ]) {
+      await page.goto(`/#${address}`);
+      await expect(phone.getByText(reason!)).toBeVisible();
+      await expect(scene).toBeVisible();
+    }
+  },
+);
