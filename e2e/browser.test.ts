@@ -45,3 +45,22 @@ journey(
     }
   },
 );
+
+journey("the mouse draws a lamp's light modes aside without a tap, and reaches the last one", async ({ page }) => {
+  await page.goto("/#客厅灯");
+  const phone = page.frameLocator("iframe");
+  const mode = () => page.evaluate(() => window.phone.home.device("客厅灯").properties.get("Lighting"));
+  await phone.getByRole("switch", { name: "开关" }).click();
+  for (let i = 0; i < 2; i++) {
+    const { x, y } = (await phone.getByRole("button", { name: "温馨" }).boundingBox())!;
+    await page.mouse.move(x + 50, y + 30);
+    await page.mouse.down();
+    await page.mouse.move(x - 150, y + 30, { steps: 10 });
+    await page.mouse.up();
+  }
+  expect(await mode()).toBe(0);
+  // a locator's own click would scroll the row by itself
+  const { x, y } = (await phone.getByRole("button", { name: "全关" }).boundingBox())!;
+  await page.mouse.click(x + 50, y + 30);
+  await expect.poll(mode).toBe(11);
+});

@@ -5,7 +5,7 @@ import { createRoot } from "react-dom/client";
 import { platform } from "../modules/base/device/platform";
 import { logUncaught } from "../modules/base/util/uncaught";
 import { launch } from "./launcher";
-import { mendClicks } from "./mouse";
+import { followMouse } from "./mouse";
 import { noteConsole } from "./phone/consoleLines";
 import { callAnyFinally } from "./phone/finally";
 import { Phone } from "./phone/Phone";
@@ -59,7 +59,7 @@ export async function startPhone(): Promise<void> {
   document.documentElement.style.overscrollBehaviorX = "none";
   const phone = (window.phone = new Phone(createStage(document.getElementById("root")!), { platform }).install());
   fillGaps(phone);
-  mendClicks();
+  followMouse();
   phone.world.meshGroups.joinMs = 400;
   const overlay = document.body.appendChild(document.createElement("div"));
   overlay.id = OVERLAY_ID;

@@ -1,31 +1,56 @@
 import { isSecondHalf } from "../modules/base/util/doubleTap";
 import { OVERLAY_ID } from "./phone/view/Overlay";
 
-const isInProgram = (target: Element) => !document.getElementById(OVERLAY_ID)?.contains(target);
+/** Way after which a press has become a drag: shorter than that of any gesture of the program. */
+const DRAG_PX = 5;
 
-const listen = (type: "pointerdown" | "click", listener: (event: PointerEvent, target: Element) => void) =>
+/** Hears a touch or click in the program before the program does. */
+const listen = (
+  type: "pointerdown" | "pointermove" | "click",
+  listener: (event: PointerEvent, target: Element) => void,
+) =>
   window.addEventListener(
     type,
     (event) => {
       const target = event.target as Element;
-      if (isInProgram(target)) listener(event as PointerEvent, target);
+      if (!document.getElementById(OVERLAY_ID)?.contains(target)) listener(event as PointerEvent, target);
     },
     true,
   );
 
+/** The row around an element that scrolls sideways. */
+function rowAround(element: Element | null): Element | undefined {
+  for (let row = element; row; row = row.parentElement)
+    if (row.scrollWidth > row.clientWidth && getComputedStyle(row).overflowX === "auto") return row;
+  return undefined;
+}
+
 /**
- * react-native-web presses at the click, whoever has taken the touch, and asks no bundle about a touch in its modal
- * windows. So the shell's rule about double taps is applied to clicks too, and a field keeps its click from what it
- * stands on.
+ * Makes a mouse do what a finger does on a phone. react-native-web presses at the click, whoever has taken the touch, and
+ * asks no bundle about a touch in its modal windows.
  */
-export function mendClicks(): void {
-  let isSecond = false;
-  listen("pointerdown", ({ timeStamp: timestamp, pageX, pageY }) => {
-    isSecond = isSecondHalf({ timestamp, pageX, pageY });
+export function followMouse(): void {
+  /** The press is the second half of a double tap, or has drawn a row: it taps nothing. */
+  let isSpent = false;
+  let drawn: { row: Element; from: number; scrolled: number } | undefined;
+
+  listen("pointerdown", ({ timeStamp: timestamp, pageX, pageY, pointerType }, target) => {
+    isSpent = isSecondHalf({ timestamp, pageX, pageY });
+    const row = pointerType === "mouse" ? rowAround(target) : undefined;
+    drawn = row && { row, from: pageX, scrolled: row.scrollLeft };
+  });
+  listen("pointermove", (move) => {
+    if (!drawn || move.buttons === 0) return;
+    const way = move.pageX - drawn.from;
+    if (!isSpent && Math.abs(way) < DRAG_PX) return;
+    isSpent = true;
+    drawn.row.scrollLeft = drawn.scrolled - way;
+    move.stopPropagation(); // else the page around the row takes the drag too
   });
   listen("click", (click, target) => {
+    // a field keeps its click from what it stands on
     if (target.matches("input, textarea")) click.stopPropagation();
-    if (!isSecond || click.detail === 0) return; // a screen reader's click has no touch
+    if (!isSpent || click.detail === 0) return; // a screen reader's click has no touch
     click.stopPropagation();
     click.preventDefault();
   });
