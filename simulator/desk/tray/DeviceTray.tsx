@@ -94,17 +94,31 @@ export const DeviceTray = observer(({ phone, device }: TrayProps) => {
 const isOfEmptyLoop = (device: Device, id: string) =>
   isBus(device) && loopNumOf(id) > 0 && !busOf(device).litLoops.includes(loopNumOf(id));
 
+/** What was typed, if the device could report it in place of `value`. */
+function read(typed: string, value: ThingValue): ThingValue | undefined {
+  if (typeof value === "string") return typed;
+  try {
+    const next = JSON.parse(typed) as ThingValue;
+    return typeof next === typeof value ? next : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
 /** Follows the device, until somebody types another value: Enter makes the device report it. */
 function Value({ device, id, value }: { device: Device; id: string; value: ThingValue }) {
   const [typed, setTyped] = React.useState<string>();
+  const next = typed ? read(typed, value) : value;
   const report = () => {
+    if (next === undefined) return;
     setTyped(undefined);
-    if (typed) device.report({ [id]: typeof value === "string" ? typed : (JSON.parse(typed) as ThingValue) });
+    if (typed) device.report({ [id]: next });
   };
   return (
     <label>
       <span title={id}>{id}</span>
       <input
+        aria-invalid={next === undefined}
         value={typed ?? (typeof value === "string" ? value : JSON.stringify(value))}
         onChange={({ target }) => setTyped(target.value)}
         onBlur={report}
