@@ -24,10 +24,9 @@ export const journey = test.extend<{ quiet: void }>({
       const errors: string[] = [];
       page.on("pageerror", (error) => errors.push(String(error.stack)));
       page.on("console", (message) => {
-        const isIcon = message.location().url.endsWith("/favicon.ico"); // Chromium asks for it by itself
         // Chromium's remark on a finger that comes down while the page still rolls
         const isRemark = message.text().startsWith("Ignored attempt to cancel a touchstart");
-        if (message.type() === "error" && !isIcon && !isRemark) errors.push(message.text());
+        if (message.type() === "error" && !isRemark) errors.push(message.text());
       });
       await page.addInitScript(liftFinger);
       await use();

@@ -7,8 +7,8 @@ import { chromium } from "@playwright/test";
 /** File name endings and their pixels per unit. The plain size is a must: browsers and tests know no other. */
 const forPhones = { "": 1, "@3x": 3 };
 
-/** A table may ask for "jpg": soft light over a whole picture takes a tenth of the bytes. */
-const FORMATS = { png: { omitBackground: true }, jpg: { quality: 88 } };
+/** A table may ask for "jpg": soft light over a whole picture takes a tenth of the bytes. Browsers take a PNG as "ico". */
+const FORMATS = { png: { omitBackground: true }, ico: { omitBackground: true, type: "png" }, jpg: { quality: 88 } };
 
 const wanted = process.argv.slice(2);
 const tables = readdirSync("art")
