@@ -118,10 +118,11 @@ export class BaseDeviceDetailStore extends Store {
 
   /** What the cloud knows of the device when the phone catches up. */
   protected takeCopy({ status, properties }: DevicePurposeInfo): void {
-    const { firstHand } = this.news;
-    this.onMqttPropertiesNotice({ iotId: this.iotId, items: mapValues(properties, (value) => ({ value })) });
-    // the cloud still doesn't know it
-    if (status === "OFFLINE") this.news.hear(firstHand);
+    const items = mapValues(properties, (value) => ({ value }));
+    const show = () => this.onMqttPropertiesNotice({ iotId: this.iotId, items });
+    // the cloud still doesn't know what the phone has heard from the device itself
+    if (status === "OFFLINE") this.news.keep(show);
+    else show();
   }
 
   onMqttPropertiesNotice({ items }: MqttPropertyReport): void {

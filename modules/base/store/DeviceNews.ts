@@ -1,4 +1,5 @@
 import { omit } from "es-toolkit/object/omit";
+import { isEqual } from "es-toolkit/predicate/isEqual";
 import type { DevicePurposeInfo } from "../cloud/records";
 import type { ThingPropertyMap } from "../host/types";
 import { Meanwhile } from "../util/Meanwhile";
@@ -8,6 +9,8 @@ interface News {
   properties?: ThingPropertyMap;
   /** "ONLINE" or "OFFLINE" */
   status?: string;
+  /** Of the device itself: the cloud's copy need not hold it. */
+  isFirstHand?: boolean;
 }
 
 /**
@@ -17,10 +20,13 @@ interface News {
 export class DeviceNews extends Store {
   /** What the device itself has told the phone, until the cloud tells it too. */
   firstHand: ThingPropertyMap = {};
+  /** The cloud's copy, as the phone last saw it. */
+  private copy: ThingPropertyMap = {};
   private readonly meanwhile = new Meanwhile<News>();
 
   /** By the cloud. */
   tell(news: News): void {
+    this.copy = { ...this.copy, ...news.properties };
     this.firstHand = omit(this.firstHand, Object.keys(news.properties ?? {}));
     this.meanwhile.tell(news);
   }
@@ -28,7 +34,7 @@ export class DeviceNews extends Store {
   /** By the device itself, over the phone's own link. */
   hear(properties: ThingPropertyMap): void {
     this.firstHand = { ...this.firstHand, ...properties };
-    this.meanwhile.tell({ properties });
+    this.meanwhile.tell({ properties, isFirstHand: true });
   }
 
   /** What `work` brings, and what was heard meanwhile. */
@@ -40,9 +46,23 @@ export class DeviceNews extends Store {
   async bring<Record extends DevicePurposeInfo>(read: () => Promise<Record>): Promise<Record> {
     const { value: record, heard } = await this.during(read);
     const { status = record.status }: News = Object.assign({}, ...heard);
-    // the cloud's copy of a device that it can't reach takes back nothing that the phone has heard from the device itself
+    const { copy } = this;
+    const valuesOf = (news: News[]): ThingPropertyMap => Object.assign({}, ...news.map(({ properties }) => properties));
+    const since = valuesOf(heard);
+    // a value that has changed in the copy is newer than what the phone had heard from the device itself
+    const isOutdated = (name: string) =>
+      name in copy && !(name in since) && !isEqual(copy[name], record.properties[name]);
+    this.firstHand = omit(this.firstHand, Object.keys(this.firstHand).filter(isOutdated));
+    this.copy = { ...record.properties, ...valuesOf(heard.filter(({ isFirstHand }) => !isFirstHand)) };
+    // any other one takes back nothing, if the cloud can't reach the device
     const firstHand = record.status === "OFFLINE" && this.firstHand;
-    const since = heard.map((news) => news.properties);
-    return { ...record, status, properties: Object.assign({}, record.properties, firstHand, ...since) };
+    return { ...record, status, properties: { ...record.properties, ...firstHand, ...since } };
+  }
+
+  /** `show` hands a record that was brought to the stores as a push, though it is no news of the cloud's. */
+  keep(show: () => void): void {
+    const { firstHand, copy } = this;
+    show();
+    Object.assign(this, { firstHand, copy });
   }
 }

@@ -74,6 +74,23 @@ test.each([
   },
 );
 
+test("a door that was left open while the phone slept is open at each return, though its lock is offline by then", async () => {
+  const { phone, lock } = await startAtLock();
+  phone.background();
+  phone.state.network = false;
+  lock.device.inRange = false;
+  lock.hand.leaveDoorOpen();
+  lock.device.setOnline(false);
+  await phone.pass(60_000);
+  phone.state.network = true;
+  for (let waking = 1; waking <= 2; waking++) {
+    phone.background();
+    phone.foreground();
+    await phone.pass(2000);
+    expect([waking, phone.sees("门未关"), phone.sees("已上锁")]).toEqual([waking, true, false]);
+  }
+});
+
 test("what the cloud has told since counts more than what was heard over Bluetooth before", async () => {
   const { phone, lock } = await startAtLock({
     before({ device }) {
