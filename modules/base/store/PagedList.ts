@@ -44,6 +44,8 @@ export abstract class PagedList<Item> extends Store {
   @observable accessor isQuiet = false;
   private nextPage?: Visit;
   private removals = 0;
+  /** From one page up to another, the last attempt has found nothing new, and was given up. */
+  private idle?: { from: number; to: number };
   /** The end was reached while a row was being removed. */
   private isPageOwed = false;
 
@@ -144,6 +146,7 @@ export abstract class PagedList<Item> extends Store {
     this.dropNextPage();
     this.isQuiet = isQuiet;
     const { visit, pages } = this;
+    if (pages.isLoaded) this.idle = undefined;
     const read = async () => (await this.readFrom(1, [], visit, count)) ?? { ...pages.value, isEnd: true };
     await pages.load(read, { failure: !isQuiet && this.tellsFailure && (({ message }: Failure) => message) });
   }
@@ -161,13 +164,16 @@ export abstract class PagedList<Item> extends Store {
       return id == null || (!ids.has(id) && ids.add(id));
     };
     const rows: Item[] = [];
-    for (let page = first; page < last + MOST_IDLE_PAGES && !load.over; page++) {
+    let page = first;
+    for (let left = last - first + MOST_IDLE_PAGES; left > 0 && !load.over; left--) {
       const answer = await this.loadPage(page, this.pageSize);
       if (!answer) return undefined;
       const { rows: all, isEnd } = "rows" in answer ? answer : { rows: answer, isEnd: answer.length < this.pageSize };
       rows.push(...listOf(all).filter(isNew));
       if ((rows.length > 0 && page >= last) || isEnd) return { rows: this.byDay(rows), next: page + 1, isEnd };
+      page = page === this.idle?.from ? this.idle.to : page + 1;
     }
+    if (!load.over) this.idle = { from: first, to: page };
     return refuse();
   }
 
@@ -187,6 +193,7 @@ export abstract class PagedList<Item> extends Store {
   @action private takeOut(id: Id): void {
     const rows = this.mList.filter((row) => this.idOf?.(row) !== id);
     if (rows.length === this.mList.length) return;
+    this.idle = undefined;
     this.pages.set({ ...this.pages.value, rows, next: Math.floor(rows.length / this.pageSize) + 1 });
     if (rows.length > 0 || this.isNoMoreData) return;
     // there is no end left to reach, though more rows wait
