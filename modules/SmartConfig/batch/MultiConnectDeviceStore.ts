@@ -4,7 +4,7 @@ import { isSuccess } from "../../base/host/reply";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { setByMesh } from "../../base/plugin/meshCommands";
 import { MeshPlugin } from "../../base/plugin/MeshPlugin";
-import { UtilPlugin } from "../../base/plugin/UtilPlugin";
+import { keepScreenOn } from "../../base/plugin/keepScreenOn";
 import { leaveMesh } from "../../base/store/MeshLink";
 import { presentStay } from "../../kit/family/stay";
 import { BIND_RESULT, DeviceBindResultEvent, DeviceInfoUpdateEvent, TestMode } from "../constant";
@@ -56,6 +56,7 @@ export class MultiConnectDeviceStore extends RoadStore<BatchStore> {
 
   protected override onBegin(batch: BatchStore): void {
     this.deviceList = batch.deviceList;
+    this.visit.onEnd(keepScreenOn());
     const listeners = [
       DeviceEventEmitter.addListener(DeviceBindResultEvent, (news) => this.onBindResultChange(news)),
       DeviceEventEmitter.addListener(DeviceInfoUpdateEvent, (device) => this.onDeviceInfoUpdate(device)),
@@ -72,13 +73,11 @@ export class MultiConnectDeviceStore extends RoadStore<BatchStore> {
     this.clearData();
     // also a link that is still being made
     leaveMesh();
-    UtilPlugin.SetScreenAlwaysOn(false);
   }
 
   /** Adds all that isn't added yet, also what has failed before. */
   multiBindDevices(): void {
     endAddingOfClosingPage();
-    UtilPlugin.SetScreenAlwaysOn(true);
     this.stay = presentStay();
     this.setEndedDevices(this.succeededDeviceList);
     this.bindNextDevice();

@@ -3,7 +3,7 @@ import { DeviceEventEmitter } from "react-native";
 import type { Id } from "../../base/cloud/records";
 import type { BaseNotice } from "../../base/notice/BaseNotice";
 import { CommonModal } from "../../base/plugin/CommonModal";
-import { UtilPlugin } from "../../base/plugin/UtilPlugin";
+import { keepScreenOn } from "../../base/plugin/keepScreenOn";
 import { UserStore } from "../../base/store/UserStore";
 import type { Visit } from "../../base/store/Visit";
 import { countdown } from "../../base/util/countdown";
@@ -189,7 +189,7 @@ export abstract class BaseConnectDeviceStore<
     endAddingOfClosingPage();
     this.begin(road);
     onPage = { store: this, visit: this.visit };
-    UtilPlugin.SetScreenAlwaysOn(true);
+    this.visit.onEnd(keepScreenOn());
   }
 
   override leave(): void {
@@ -198,7 +198,6 @@ export abstract class BaseConnectDeviceStore<
     if (this.bindResult === BINDING) this.stopAddDevice();
     // a batch may have begun the next device by now
     if (!visit.over) this.clearData();
-    UtilPlugin.SetScreenAlwaysOn(false);
   }
 
   protected override onBegin(road: Road): void {

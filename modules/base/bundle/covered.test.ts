@@ -55,6 +55,18 @@ test("the back key hangs up a call, though a page that takes the key has opened 
   expect([phone.dialog, phone.front]).toEqual([undefined, curtain.product.bundle]);
 });
 
+test("the end of a call doesn't let the phone sleep over the upgrade below it", async () => {
+  const phone = await startPhone();
+  await phone.open("mine");
+  await phone.open("SingleLamp", panelOf(phone.home.device("主卧吊灯")).params);
+  await phone.tapSlowly("更多", "固件升级");
+  await phone.open("qvDozeZidu", callFrom(phone.lock("入户门锁")));
+  await phone.tapSlowly("挂断");
+  expect([phone.route.name, phone.state.screenStaysOn]).toEqual(["OTAUpgradePage", true]);
+  await phone.tapSlowly("返回");
+  expect(phone.state.screenStaysOn).toBe(false);
+});
+
 test("the back key is for what the user sees: pressed while a panel is still opening, it closes nothing, then or later", async () => {
   const phone = await startPhone();
   await phone.open("main");

@@ -64,7 +64,7 @@ test("devices come into range, and one tap upgrades all of them in turn, module 
     pid: lamp.product.globalProductId,
   });
   await phone.pass(1500);
-  expect(stateOf(phone, LAMP)).toBe("40%");
+  expect([stateOf(phone, LAMP), phone.state.screenStaysOn]).toEqual(["40%", true]);
   await phone.pass(2200);
   expect(stateOf(phone, LAMP)).toBe("安装中");
   await phone.pass(UPGRADE_MS);
@@ -73,7 +73,7 @@ test("devices come into range, and one tap upgrades all of them in turn, module 
   expect(phone.count(SWITCH)).toBe(1);
 
   await phone.pass(2 * UPGRADE_MS);
-  expect(started(phone)).toEqual([LAMP, SWITCH, SWITCH, GAS]);
+  expect([started(phone), phone.state.screenStaysOn]).toEqual([[LAMP, SWITCH, SWITCH, GAS], false]);
   expect(phone.requests(REPORT)[0]!.body).toEqual({
     iotId: lamp.iotId,
     upgradeResult: 1,

@@ -21,7 +21,6 @@ export class DozeZiduVisitorPage extends VideoBasePage<Stores, { fromLiveVideo?:
   private readonly player = createStore(ClipPlayer, () => this.isCovered);
 
   override onOpen(): void {
-    super.onOpen();
     this.holdStore(this.store, () => this.store.initData(this.iotId, "today"));
   }
 

@@ -20,7 +20,6 @@ export abstract class StreamPage<Stores extends object, Params extends object = 
   protected abstract renderControls(): React.ReactNode;
 
   override onOpen(): void {
-    super.onOpen();
     this.holdStore(this.store, () => this.store.initData(this.iotId, this.player));
   }
 

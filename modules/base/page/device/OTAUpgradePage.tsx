@@ -3,7 +3,7 @@ import { Image, StyleSheet } from "react-native";
 import { TASK_PROVIDER_MODE } from "../../constant/upgrade";
 import { confirm } from "../../dialog/confirm";
 import { CommonModal } from "../../plugin/CommonModal";
-import { UtilPlugin } from "../../plugin/UtilPlugin";
+import { keepScreenOn } from "../../plugin/keepScreenOn";
 import { dimens, scale, scaleHeight } from "../../resource/dimens";
 import { images } from "../../resource/images";
 import { strings } from "../../resource/strings";
@@ -58,6 +58,7 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
   static override readonly hasOwnDevice = true;
 
   protected override readonly takesBackKey = true;
+  private letSleep?: () => void;
   /** Taken once: the store that it comes from may have gone on to another device when the page begins again. */
   private readonly device = deviceOf(this.props.route.params.deviceInfo);
 
@@ -93,7 +94,7 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
     store.successCallback = () => CommonModal.showShort(texts.upgradeSuccess);
     store.failCallback = () => CommonModal.showShort(texts.upgradeFail);
     void store.getTask();
-    UtilPlugin.SetScreenAlwaysOn(true);
+    this.letSleep ??= keepScreenOn();
   }
 
   override onAppActive(): void {
@@ -101,7 +102,7 @@ export class OTAUpgradePage extends BasePage<Stores, Params> {
   }
 
   override onClose(): void {
-    if (this.holds(this.store)) UtilPlugin.SetScreenAlwaysOn(false);
+    this.letSleep?.();
   }
 
   override onLeftPress(): void {

@@ -3,6 +3,7 @@ import type { Id } from "../../cloud/records";
 import { hasCode } from "../../host/reply";
 import type { BleOtaMessage } from "../../notice/messages";
 import { BlueToothPlugin } from "../../plugin/BlueToothPlugin";
+import { keepScreenOn } from "../../plugin/keepScreenOn";
 import { countdown } from "../../util/countdown";
 
 type Firmware = Pick<
@@ -47,10 +48,15 @@ export class BleTransfer {
     const { iotId, deviceName, type, size, signMethod, url, pid } = task;
     const timeoutInMinutes = task.timeoutInMinutes || MINUTES;
     this.clearTimer();
-    this.stopTimer = countdown(timeoutInMinutes * 60, undefined, () => {
+    const stopCountdown = countdown(timeoutInMinutes * 60, undefined, () => {
       this.stopBleDeviceUpgrade();
       this.store.onOTAFail();
     });
+    const letSleep = keepScreenOn();
+    this.stopTimer = () => {
+      stopCountdown();
+      letSleep();
+    };
     BlueToothPlugin.startOTA(deviceName, {
       iotId,
       type,
