@@ -20,6 +20,7 @@ import { DOORBELL } from "../constant/options";
 import { strings } from "../resource";
 import { presentValues } from "../../base/util/presentValues";
 import { wholeNumber } from "../util/values";
+import { makeUpForKeys } from "./keys";
 import type { Lock } from "./Lock";
 import { runForLock } from "./sight";
 
@@ -97,6 +98,11 @@ export class LockDetailSource extends BaseDeviceDetailStore {
   /** Without an id the load fails, and nothing goes out. */
   override initGetApiData(iotId: string, elementIdentifier?: string): Promise<Outcome> {
     return iotId ? super.initGetApiData(iotId, elementIdentifier) : this.record.load(async () => refuse());
+  }
+
+  override async onCatchUp(): Promise<void> {
+    void makeUpForKeys(this.lock);
+    await super.onCatchUp();
   }
 
   protected override dealApiSuccessData(record: DevicePurposeInfo & { newFlag?: unknown }): void {

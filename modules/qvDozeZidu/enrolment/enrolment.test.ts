@@ -417,3 +417,15 @@ test("a key keeps its name and owner though the cloud hears late what the lock h
     ["添加成功"],
   ]);
 });
+
+test("a key that is stored while the phone has no network is listed as soon as it has one", async () => {
+  const { phone, lock } = await startAdding("face");
+  await STORE.face(phone, lock);
+  phone.state.network = false;
+  await phone.press("确定", "新的");
+  await phone.pass(10_000);
+  expect([phone.toasts[0], unassigned(lock)]).toEqual(["网络不给力", 3]);
+  phone.state.network = true;
+  await phone.pass(500);
+  expect(unassigned(lock)).toBe(4);
+});
