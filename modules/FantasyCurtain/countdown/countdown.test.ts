@@ -41,6 +41,16 @@ test("a countdown runs out on its ring, moves the curtain, and the page goes bac
   expect([phone.route.name, phone.sees("已设置")]).toEqual(["DeviceDetailPage", false]);
 });
 
+test("a countdown that has run while the phone slept is no longer set", async () => {
+  const { phone } = await startAtCurtain(SHEER.name, { before: running });
+  expect(phone.sees("已设置")).toBe(true);
+  phone.background();
+  await phone.pass(120_000);
+  phone.foreground();
+  await phone.pass(500);
+  expect(phone.sees("已设置")).toBe(false);
+});
+
 test.each([
   [95, 90, true],
   [50, 20, true],

@@ -53,6 +53,10 @@ export class SceneSaveStatePage extends BasePage<{ SceneSaveStateStore: SaveStat
     this.holdStore(store, () => store.load(route.params.sceneId));
   }
 
+  override onCatchUp() {
+    void this.props.SceneSaveStateStore.status.reload();
+  }
+
   override onLeftPress() {
     if (this.props.route.params.closeBundle) this.props.navigation.closeBundle();
     else this.goBackOnce();

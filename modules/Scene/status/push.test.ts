@@ -1,3 +1,4 @@
+import { act } from "@testing-library/react-native";
 import { setTo } from "../../../simulator/home/sceneItems";
 import { startWithScene } from "../../../simulator/sceneDriver";
 
@@ -51,6 +52,20 @@ test("polling keeps one timer, and ends when the page closes", async () => {
   await phone.back();
   await phone.pass(20_000);
   expect([phone.requests(STATUS).length - before, phone.front === "Scene"]).toEqual([2, false]);
+});
+
+test("a phone that wakes a second before its network still learns how the push has ended", async () => {
+  const phone = await openEditor();
+  await phone.tap("保存");
+  act(() => phone.background());
+  phone.state.network = false;
+  await phone.pass(60_000);
+  act(() => phone.foreground());
+  await phone.pass(1000);
+  expect(phone.sees("场景保存中...")).toBe(true);
+  phone.state.network = true;
+  await phone.pass(1000);
+  expect(phone.sees("配置失败！")).toBe(true);
 });
 
 test("a first read that fails offers a retry; a later one leaves what is shown and ends the polling", async () => {

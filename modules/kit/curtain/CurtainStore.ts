@@ -109,6 +109,11 @@ export class CurtainStore extends BaseMeshDeviceDetailStore {
     this.visit.after(ms, work);
   }
 
+  override onCatchUp(): Promise<void> {
+    if (this.record.isLoaded && this.definition.tellsTimers) this.timers.load(this.device, false);
+    return super.onCatchUp();
+  }
+
   /** While the phone sleeps nothing is sent, and on its return the curtain would move by itself. */
   onAppBackground(): void {
     this.travel.sendWaiting();

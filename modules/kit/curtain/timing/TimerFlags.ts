@@ -16,8 +16,8 @@ export class TimerFlags extends Store {
   /** A countdown runs. */
   readonly hasCountDown = new Loadable(false);
 
-  load({ iotId, elementId }: Device): void {
-    const options = { failure: strings.fetchFail };
+  load({ iotId, elementId }: Device, failure: string | false = strings.fetchFail): void {
+    const options = { failure };
     void this.hasCountDown.load(async () => !!(await getElementTimeTip(iotId, elementId)).result, options);
     void this.hasTiming.load(async () => {
       const { result } = await getElementSchedules(iotId, PROPERTY_NAME.CURTAIN_POSITION);

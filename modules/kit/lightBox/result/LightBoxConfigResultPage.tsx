@@ -44,6 +44,10 @@ export class LightBoxConfigResultPage extends BasePage<
     });
   }
 
+  override onCatchUp() {
+    void this.props.LightBoxConfigResultStore.sinkingStatus.reload();
+  }
+
   override renderContent() {
     return (
       <LoadView of={this.props.LightBoxConfigResultStore.sinkingStatus}>{(push) => this.renderPush(push)}</LoadView>
