@@ -64,3 +64,43 @@ journey("the mouse draws a lamp's light modes aside without a tap, and reaches t
   await page.mouse.click(x + 50, y + 30);
   await expect.poll(mode).toBe(11);
 });
+
+journey(
+  "a field keeps the focus beside its cross, and Enter and Escape belong to a half-typed word",
+  async ({ page }) => {
+    await page.goto("/#入户门锁/DozeZiduUserNamePage");
+    const phone = page.frameLocator("iframe");
+    const name = phone.getByRole("textbox");
+    await name.click();
+    await page.keyboard.type("wang");
+    await phone.getByRole("button", { name: "清空" }).click();
+    await page.keyboard.type("li");
+    await expect(name).toHaveValue("li");
+
+    const chromium = await page.context().newCDPSession(page);
+    const spell = (text: string) =>
+      chromium.send("Input.imeSetComposition", { text, selectionStart: text.length, selectionEnd: text.length });
+    await spell("ming");
+    await page.keyboard.down("Escape");
+    await spell("");
+    await page.keyboard.up("Escape");
+    await expect(name).toHaveValue("li");
+
+    await page.evaluate(() =>
+      window.phone.screen.show({
+        kind: "prompt",
+        title: "名称",
+        message: "",
+        buttons: [{ text: "好", press: () => {} }],
+      }),
+    );
+    const prompt = phone.getByRole("alertdialog");
+    await prompt.getByRole("textbox").click();
+    await spell("deng");
+    await page.keyboard.press("Enter");
+    await expect(prompt.getByRole("textbox")).toHaveValue("deng");
+    await spell("");
+    await page.keyboard.press("Enter");
+    await expect(prompt).toHaveCount(0);
+  },
+);

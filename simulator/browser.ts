@@ -1,9 +1,10 @@
 import { reaction } from "mobx";
 import * as React from "react";
-import { Alert, BackHandler } from "react-native";
+import { Alert } from "react-native";
 import { createRoot } from "react-dom/client";
 import { platform } from "../modules/base/device/platform";
 import { logUncaught } from "../modules/base/util/uncaught";
+import { takeBackKey } from "./backKey";
 import { launch } from "./launcher";
 import { followMouse } from "./mouse";
 import { noteConsole } from "./phone/consoleLines";
@@ -22,17 +23,6 @@ declare global {
 /** What react-native-web leaves empty, and what browsers forgive. */
 function fillGaps(phone: Phone): void {
   callAnyFinally(Promise);
-  const listeners = new Set<Parameters<typeof BackHandler.addEventListener>[1]>();
-  BackHandler.addEventListener = (_, listener) => {
-    listeners.add(listener);
-    return { remove: () => void listeners.delete(listener) };
-  };
-  // The system's back key. An open modal window of the program hears it first, and lets it go no further.
-  window.addEventListener("keyup", ({ key }) => {
-    if (key !== "Escape") return;
-    if (phone.dialog) phone.screen.dismiss(phone.dialog);
-    else [...listeners].reverse().some((listener) => listener({} as never));
-  });
   Alert.alert = (title, message = "", buttons = [{ text: "确定" }]) => {
     const shown = buttons.map(({ text = "", onPress }) => ({ text, press: () => onPress?.() }));
     phone.screen.show({ kind: "alert", title, message, buttons: shown });
@@ -59,6 +49,7 @@ export async function startPhone(): Promise<void> {
   document.documentElement.style.overscrollBehaviorX = "none";
   const phone = (window.phone = new Phone(createStage(document.getElementById("root")!), { platform }).install());
   fillGaps(phone);
+  takeBackKey(phone);
   followMouse();
   phone.world.meshGroups.joinMs = 400;
   const overlay = document.body.appendChild(document.createElement("div"));

@@ -1,12 +1,13 @@
 import { isSecondHalf } from "../modules/base/util/doubleTap";
 import { OVERLAY_ID } from "./phone/view/Overlay";
 
+const FIELD = "input, textarea";
 /** Way after which a press has become a drag: shorter than that of any gesture of the program. */
 const DRAG_PX = 5;
 
 /** Hears a touch or click in the program before the program does. */
 const listen = (
-  type: "pointerdown" | "pointermove" | "click",
+  type: "pointerdown" | "mousedown" | "pointermove" | "click",
   listener: (event: PointerEvent, target: Element) => void,
 ) =>
   window.addEventListener(
@@ -39,6 +40,11 @@ export function followMouse(): void {
     const row = pointerType === "mouse" ? rowAround(target) : undefined;
     drawn = row && { row, from: pageX, scrolled: row.scrollLeft };
   });
+  listen("mousedown", (press, target) => {
+    // a field keeps the focus while one presses a button
+    if (document.activeElement?.matches(FIELD) && target.closest("button, [tabindex='0']") && !target.matches(FIELD))
+      press.preventDefault();
+  });
   listen("pointermove", (move) => {
     if (!drawn || move.buttons === 0) return;
     const way = move.pageX - drawn.from;
@@ -49,7 +55,7 @@ export function followMouse(): void {
   });
   listen("click", (click, target) => {
     // a field keeps its click from what it stands on
-    if (target.matches("input, textarea")) click.stopPropagation();
+    if (target.matches(FIELD)) click.stopPropagation();
     if (!isSpent || click.detail === 0) return; // a screen reader's click has no touch
     click.stopPropagation();
     click.preventDefault();

@@ -1,6 +1,7 @@
 import { action } from "mobx";
 import { observer } from "mobx-react";
 import { platform } from "../../../modules/base/device/platform";
+import { pressBackKey } from "../../backKey";
 import { linkReport } from "../../phone/events";
 import type { Phone } from "../../phone/Phone";
 import { NETWORKS } from "../../phone/PhoneState";
@@ -56,9 +57,7 @@ export const PhoneTray = observer(({ phone }: TrayProps) => {
       </div>
       <div className={styles.actions}>
         <Field label="Phone" value={platform} options={["android", "ios"]} onChange={restartAs} />
-        <Action onPress={() => window.dispatchEvent(new KeyboardEvent("keyup", { key: "Escape" }))}>
-          {"Back key"}
-        </Action>
+        <Action onPress={pressBackKey}>{"Back key"}</Action>
       </div>
     </>
   );

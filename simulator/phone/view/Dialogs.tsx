@@ -28,7 +28,10 @@ export function DialogView({ dialog, screen, isGone }: DialogProps) {
             placeholder={dialog.placeholder}
             value={typed}
             onChange={({ target }) => setTyped(target.value)}
-            onKeyDown={({ key }) => key === "Enter" && answer(dialog.buttons.length - 1)}
+            onKeyDown={({ key, nativeEvent }) => {
+              // else Enter only takes over what an input method has spelled
+              if (key === "Enter" && !nativeEvent.isComposing) answer(dialog.buttons.length - 1);
+            }}
           />
         )}
       </Card>
