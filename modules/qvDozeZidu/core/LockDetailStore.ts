@@ -1,4 +1,5 @@
 import { mapValues } from "es-toolkit/object/mapValues";
+import { isEqual } from "es-toolkit/predicate/isEqual";
 import { action, observable, observableRef, runInAction } from "mobx";
 import { recordOf } from "../../base/cloud/answers";
 import type { DevicePurposeInfo } from "../../base/cloud/records";
@@ -140,8 +141,10 @@ export class LockDetailSource extends BaseDeviceDetailStore {
     this.show(properties);
   }
 
+  /** Each change draws all that shows the lock anew, and reading its settings brings twenty answers. */
   @action private show(values: ThingPropertyMap): void {
-    this.properties = { ...this.properties, ...values };
+    const properties = { ...this.properties, ...values };
+    if (!isEqual(properties, this.properties)) this.properties = properties;
   }
 
   onMqttEventNotice({ identifier, value }: MqttEventReport): void {

@@ -1,3 +1,4 @@
+import { LockDetailStore } from "../core/LockDetailStore";
 import { LINKED, sentTo, startAtLock, type TestPhone, WOKEN } from "../../../simulator/lockDriver";
 
 const EXTEND = "GET /v4/doorlocks/queryExtendInfo/:iotId";
@@ -239,4 +240,14 @@ test("a setting that a lock without Wi-Fi has taken late shows, and the next cha
   lock.replyMs = 30;
   await phone.tap("防拆检测");
   expect(phone.dialog?.title).toBe("验证管理员");
+});
+
+test("reading the lock's settings draws no row anew if the lock says nothing new", async () => {
+  const { phone, lock } = await startAtSettings();
+  const { properties } = LockDetailStore;
+  await phone.back();
+  await phone.tap("门锁设置");
+  await phone.pass(1000);
+  expect(sentTo(phone, lock).at(-1)).toEqual({ GetNightModeStartAndEndTime: {} });
+  expect(LockDetailStore.properties).toBe(properties);
 });
