@@ -1,7 +1,5 @@
 import * as React from "react";
 import { type ScrollView, StyleSheet, View } from "react-native";
-import { BundleNotice } from "../base/notice/AppNotices";
-import type { BundleMessage } from "../base/notice/messages";
 import { BasePage, type InitProps } from "../base/page/BasePage";
 import type { RouteParams } from "../base/page/Navigation";
 import type { UserStore } from "../base/store/UserStore";
@@ -44,13 +42,7 @@ export abstract class MainTab<Stores extends object> extends BasePage<Stores & T
   /** For the list that holds the tab's cards. */
   protected readonly scroll = React.createRef<ScrollView>();
 
-  private readonly reloadInFront = (bundle: string): void => {
-    if (bundle === "main" && this.props.navigation.isFocused()) this.reload();
-  };
-
-  private readonly bundleListener = { onBundleOpen: ({ name }: BundleMessage) => this.reloadInFront(name) };
-
-  private readonly homeListener = { onSystemEvent: () => this.reloadInFront("main") };
+  private readonly homeListener = { onSystemEvent: () => this.props.navigation.isFocused() && this.reload() };
 
   /** `isWaking`: the app has come back to the foreground, or its network is back. */
   abstract reload(isWaking?: boolean): void;
@@ -65,16 +57,18 @@ export abstract class MainTab<Stores extends object> extends BasePage<Stores & T
   }
 
   override onOpen(): void {
-    BundleNotice.addStoreNotice(this.bundleListener);
     HomeChangedNotice.addStoreListener(this.homeListener);
   }
 
   override onClose(): void {
-    BundleNotice.removeStoreNotice(this.bundleListener);
     HomeChangedNotice.removeStoreListener(this.homeListener);
   }
 
   override onFocus(): void {
+    this.reload();
+  }
+
+  override onReturn(): void {
     this.reload();
   }
 

@@ -2,8 +2,6 @@ import { Observer } from "mobx-react";
 import * as React from "react";
 import { SectionList, StyleSheet, Text, TouchableOpacity } from "react-native";
 import { openBundle } from "../../base/bundle/openBundle";
-import { BundleNotice } from "../../base/notice/AppNotices";
-import type { BundleMessage } from "../../base/notice/messages";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { colors } from "../../base/resource/colors";
 import { dimens, scale } from "../../base/resource/dimens";
@@ -23,13 +21,6 @@ const NEW_MANUAL_SCENE = { firstPage: "CreatManualScenePage", scene_type: 1 };
 export class SelectScenePage extends AddingPage<{ SelectSceneStore: SelectSceneSource }> {
   protected override readonly pageTitle = screenSetting.addSence;
 
-  /** The user may come back with a scene that he has just made. */
-  private readonly bundleNoticeHandler = {
-    onBundleOpen: ({ name }: BundleMessage) => {
-      if (name === "GatewayScreenPanel" && this.props.navigation.isFocused()) this.load();
-    },
-  };
-
   private load(): void {
     this.props.SelectSceneStore.bindWightComponents(this.props.route.params.iotId);
   }
@@ -40,11 +31,11 @@ export class SelectScenePage extends AddingPage<{ SelectSceneStore: SelectSceneS
 
   override onOpen(): void {
     this.holdStore(this.props.SelectSceneStore, () => this.load());
-    BundleNotice.addStoreNotice(this.bundleNoticeHandler);
   }
 
-  override onClose(): void {
-    BundleNotice.removeStoreNotice(this.bundleNoticeHandler);
+  /** Perhaps with a scene that he has just made. */
+  override onReturn(): void {
+    this.load();
   }
 
   protected override choice(): ScreenWidgetsBody | undefined {

@@ -23,8 +23,15 @@ type Params = FromLaunch<RecommendStart & { icon?: string }>;
 export class SceneRecommendEditPage extends BasePage<{ SceneRecommendEditStore: RecommendStore }, Params> {
   private readonly store = this.props.SceneRecommendEditStore;
 
+  private readonly load = () => this.store.getRecommendSceneDevice(this.props.route.params ?? {});
+
   override onOpen() {
-    this.holdStore(this.store, () => this.store.getRecommendSceneDevice(this.props.route.params ?? {}));
+    this.holdStore(this.store, this.load);
+  }
+
+  /** Perhaps with the device that was missing. */
+  override onReturn() {
+    if (this.store.showNewSceneItem.isLoaded && this.store.showAddDeviceView) this.load();
   }
 
   private async save() {

@@ -1,4 +1,5 @@
 import { startPhone } from "../../../simulator/driver";
+import { motionSensor } from "../../../simulator/home/products/sensors";
 import { savesOf, startInApp } from "../../../simulator/sceneDriver";
 
 const SAVE = "添加到我的场景";
@@ -52,6 +53,9 @@ test("only a home that really lacks the devices is told so", async () => {
   expect(phone.sees("您还没有人体传感器/智能开关/智能灯")).toBe(true);
   await phone.tap("去添加");
   expect(phone.front).toBe("SmartConfig");
+  phone.world.homes.find(({ name }) => name === "爸妈家")!.add(motionSensor, { name: "走廊感应" });
+  await phone.back();
+  expect(phone.sees("您还没有人体传感器/智能开关/智能灯")).toBe(false);
 });
 
 test("a second tap while the bundle is still closing saves no second scene", async () => {

@@ -40,7 +40,7 @@ export class ShownBundle {
   private askedAt = -Infinity;
   private farewell = "";
 
-  constructor(private readonly name?: string) {}
+  constructor(readonly name?: string) {}
 
   get isInFront(): boolean {
     return stack.at(-1) === this && (!host.shown || !this.name || host.shown === this.name);

@@ -3,7 +3,8 @@ import { Observer } from "mobx-react";
 import * as React from "react";
 import { type ColorValue, StyleSheet } from "react-native";
 import { type Edges, SafeAreaView } from "react-native-safe-area-context";
-import { APPStateNotice } from "../notice/AppNotices";
+import { APPStateNotice, BundleNotice } from "../notice/AppNotices";
+import type { BundleMessage } from "../notice/messages";
 import { colors } from "../resource/colors";
 import { throttle } from "../util/throttle";
 import { NavigationBar, type NavigationBarProps } from "../widget/layout/NavigationBar";
@@ -110,6 +111,9 @@ export class BasePage<
 
   onBlur(): void {}
 
+  /** The user is back on this page from another bundle. The host tells so of a bundle that has just opened, too. */
+  onReturn(): void {}
+
   /** The app has become active with this page in sight, also after a dialog of the system; once a second at most. */
   onAppActive(): void {}
 
@@ -147,11 +151,17 @@ export class BasePage<
       onAppActive: throttle(() => navigation.isInSight() && this.onAppActive(), 1000),
       onCatchUp: () => navigation.isInSight() && this.onCatchUp(),
     };
+    const bundle = {
+      onBundleOpen: ({ name }: BundleMessage) =>
+        name === navigation.bundleName && navigation.isFocused() && this.onReturn(),
+    };
     APPStateNotice.addStoreNotice(app);
+    BundleNotice.addStoreNotice(bundle);
     this.stopListening = [
       navigation.addListener("focus", () => isDeprived(this) || this.onFocus()),
       navigation.addListener("blur", () => this.onBlur()),
       () => APPStateNotice.removeStoreNotice(app),
+      () => BundleNotice.removeStoreNotice(bundle),
       this.takesBackKey ? takeBackKey(navigation, this.onLeftPress) : () => {},
       navigation.addListener("focus", () => (this.leftAt = Infinity)),
       navigation.addListener("blur", () => (this.leftAt = Date.now())),

@@ -17,6 +17,8 @@ export interface Navigation extends OwnBundle {
   canGoBack(): boolean;
   /** In front of its own bundle, which another may cover. */
   isFocused(): boolean;
+  /** As the host knows the page's bundle. */
+  readonly bundleName?: string;
   /** No other bundle covers the page's own, whether the app is in front or not. Follows the bundles. */
   isBundleInFront(): boolean;
   /** Nothing covers the page, and the app is in front. Follows the bundles, and as little as `isFocused` the page's own stack. */

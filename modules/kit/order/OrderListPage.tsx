@@ -15,20 +15,15 @@ const LIST_IN_FRONT = createTurn();
 export class OrderListPage extends BasePage<OrderStores, { iotId?: string }> {
   protected override readonly pageTitle = strings.order.title;
   private readonly store = this.props.OrderStore.OrderListStore;
-  private isOpen = false;
+  private readonly load = () => void this.store.getOrderList(this.props.route.params?.iotId);
 
   override onOpen(): void {
-    this.holdStore(LIST_IN_FRONT, () => {
-      this.store.turnTo(this.props.route.params?.iotId);
-      // the list of a bundle above has closed, which brings no focus
-      if (this.isOpen) this.onFocus();
-      this.isOpen = true;
-    });
+    this.holdStore(LIST_IN_FRONT, this.load);
   }
 
   /** Only the cloud knows what has become of an invoice. */
   override onFocus(): void {
-    void this.store.getOrderList(this.props.route.params?.iotId);
+    if (!this.store.orders.isUnderWay) this.load();
   }
 
   private readonly renderOrder = ({ item: orderInfo }: { item: OrderInfo }) => (

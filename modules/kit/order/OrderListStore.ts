@@ -15,7 +15,7 @@ export class OrderListSource extends Store {
   }
 
   /** The rows of another device never stand in for these. */
-  @action turnTo(iotId?: string | null): void {
+  @action private turnTo(iotId?: string | null): void {
     if ((iotId ?? "") !== this.iotId) this.clearData();
     this.iotId = iotId ?? "";
   }
