@@ -38,6 +38,7 @@ export function CardIntelligent({ picture, name, summary, onFind, onDelete, onEd
         leftIcon={picture ?? images.default()}
         leftTitle={name}
         leftTitleStyle={styles.name}
+        leftTitleLines={2}
         onFind={onFind}
         onPressEvent={onDelete}
       />

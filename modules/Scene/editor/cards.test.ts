@@ -107,12 +107,12 @@ test.each<[string, (named: Named) => Partial<SceneOptions>, string[]]>([
     "a colour lamp as its condition",
     automation((named) => {
       const strip = named("电视灯带");
-      const whites = ["ColorTemperature", "AbsCtValue"].map((property) => setTo(strip, property, 1000, "5700K"));
+      const whites = [setTo(strip, "ColorTemperature", 900, "5400K"), setTo(strip, "AbsCtValue", 5401, "5401K")];
       return [...lit(strip, 700), ...whites, changed(setTo(strip, "ColorMode", 0), { description: "颜色模式0" })].map(
         when,
       );
     }),
-    ["5700K 70%"],
+    ["5400K 70%"],
   ],
   ["an unknown rule", (named) => ({ ...automation(() => [at("07:00", [6, 7])])(named), rule: undefined }), ["周末"]],
 ])("a scene with %s comes back as it was saved", async (_, content, shown) => {

@@ -53,9 +53,11 @@ function figureOf(item: Item): string | undefined {
 
 /** Also of a colour lamp as a condition: its mode is a bare number, and it has its white twice. */
 export function lightSummary(power: Item, block: readonly Item[]): Summary {
-  const values = block.filter((item) => !isPower(item) && nameOf(item) !== known.ColorMode);
+  const hasWhite = block.some((item) => nameOf(item) === known.TEMPERELEMENT);
+  const unsaid = [known.ONOFFELEMENT, known.ColorMode, hasWhite && known.AbsCtValue];
+  const values = block.filter((item) => !unsaid.includes(nameOf(item)));
   const figures = values.sort((a, b) => nameOf(b).localeCompare(nameOf(a))).map(figureOf);
-  return summary([...new Set(figures)].filter(Boolean).join(" "), onOff(power));
+  return summary(figures.filter(Boolean).join(" "), onOff(power));
 }
 
 function rgbSummary(power: Item, block: readonly Item[]): Summary {

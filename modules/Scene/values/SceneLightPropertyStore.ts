@@ -132,7 +132,7 @@ export class SceneLightPropertyStore {
 
   /** From the ring, 0 to 1. */
   @action setTemperature(progress: number): void {
-    this.takeTemperature(progress * 1000);
+    this.takeTemperature(progress * 1000, COLORSTEP);
     if (progress !== 0 || this.lightValue !== 0) return this.showWhite(this.white);
     this.powerSwitch = 0;
     this.showWhite([this.has.power, 0], this.white);
@@ -157,9 +157,10 @@ export class SceneLightPropertyStore {
       property ? [element.shownItem(property, value, shown)] : [];
     const measured = (property: TslProperty | undefined, value: number, shown: number) =>
       item(property, value, `${shown}${textOf(property?.dataSpecs?.unitName)}`);
-    const kelvin = color_perToControl(temperValue / 1000, { ...this.ringRange, step: COLORSTEP });
+    // lamps hold whole numbers, and an automation compares; by the exact one an action's light mode is found again
+    const temperature = element.flow === C.FLOWTYPE.CONDITION ? Math.round(temperValue) : temperValue;
     const white = [
-      ...measured(has.temperature, temperValue, kelvin),
+      ...measured(has.temperature, temperature, this.ringKelvin(COLORSTEP)),
       ...measured(has.colorMode && has.kelvin, absCtValue, absCtValue),
       ...measured(has.brightness, lightValue, Math.floor(lightValue / 10) || 1),
     ];
@@ -198,20 +199,20 @@ export class SceneLightPropertyStore {
     this.currentLightModuleIndex = this.colorMode === COLOR ? -1 : index;
   }
 
-  /** The kelvin follow: a condition on two different whites would never come true. */
-  private takeTemperature(temperValue: number): void {
+  /** The kelvin follow, in the steps of the ring: a condition on two different whites would never come true. */
+  private takeTemperature(temperValue: number, step?: number): void {
     this.temperValue = temperValue;
-    this.absCtValue = within(this.ringKelvin, this.wheelRange);
+    this.absCtValue = within(this.ringKelvin(step), this.wheelRange);
   }
 
-  private get ringKelvin(): number {
-    return color_perToControl(this.temperValue / 1000, this.ringRange);
+  private ringKelvin(step?: number): number {
+    return color_perToControl(this.temperValue / 1000, { ...this.ringRange, step });
   }
 
   private matchingMode(): number {
     if (this.colorMode === COLOR) return -1;
     // a light that is given both whites takes the kelvin
-    const kelvin = this.has.kelvin ? this.absCtValue : this.ringKelvin;
+    const kelvin = this.has.kelvin ? this.absCtValue : this.ringKelvin();
     const percent = Math.floor(this.lightValue / 10);
     return this.lightModuleArray.findIndex(
       (mode) => Number(mode.BrightValue) === percent && Number(mode.ColorTemperature) === kelvin,

@@ -68,6 +68,16 @@ test("a white lamp shows each change at once, and its items are power, warmth an
   expect(actions.map(({ params }) => params.description)).toEqual(["电源开关开启", "色温4350K", "亮度1%"]);
 });
 
+test("a light mode that was chosen is still the chosen one when its card is opened again", async () => {
+  const { phone, add, edit } = await startAtNewScene();
+  await add("儿童房", "儿童房吊灯");
+  await edit();
+  await phone.tap("阅读");
+  await phone.tap("确认");
+  await edit();
+  expect([phone.value("明亮"), phone.value("阅读")]).toEqual([false, true]);
+});
+
 test("a lamp that goes on begins with its first mode; one that is off has its power item alone", async () => {
   const { phone, add, edit, save, writes } = await startAtNewScene();
   await add("儿童房", "儿童房吊灯");

@@ -1,3 +1,4 @@
+import { mapValues } from "es-toolkit/object/mapValues";
 import type { ThingPropertyMap } from "../../../modules/base/host/types";
 import type { BuiltInMode } from "../../../modules/kit/light/modes";
 import {
@@ -53,6 +54,9 @@ export const lamp = (range: KelvinRange, light: ThingPropertyMap) =>
     record: {
       properties: { cctLowerLimit: range.lower, cctUpperLimit: range.upper, lightModels: modesOf(range) as never },
     },
+    // it counts in whole numbers
+    command: (_device: Device, written: ThingPropertyMap) =>
+      mapValues(written, (value) => (typeof value === "number" ? Math.round(value) : value)),
     react: (device: Device, written: ThingPropertyMap) => shine(device, written, range),
   }) satisfies Partial<Product>;
 

@@ -73,6 +73,7 @@ const SceneCard = observer(function SceneCard({ store, scene }: SceneCardProps) 
       leftIcon={scene.icon ? { uri: scene.icon } : images.scene()}
       leftIconStyle={styles.cover}
       leftTitle={scene.name}
+      leftTitleLines={2}
       isTick={store.isTicked(scene)}
       onPressEvent={() => store.onCardTickPress(scene.id)}
       buttonText={strings.test}
