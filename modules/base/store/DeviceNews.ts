@@ -44,7 +44,10 @@ export class DeviceNews extends Store {
 
   /** The record with the news laid over it. */
   async bring<Record extends DevicePurposeInfo>(read: () => Promise<Record>): Promise<Record> {
+    const { visit } = this;
     const { value: record, heard } = await this.during(read);
+    // the news are another device's by now
+    if (visit.over) return record;
     const { status = record.status }: News = Object.assign({}, ...heard);
     const { copy } = this;
     const valuesOf = (news: News[]): ThingPropertyMap => Object.assign({}, ...news.map(({ properties }) => properties));
