@@ -65,14 +65,10 @@ export class MultiConnectDeviceStore extends RoadStore<BatchStore> {
       // first, for the failure of what is stopped would start the next device
       for (const listener of listeners) listener.remove();
       this.stopRoads();
+      // also a link that is still being made
+      leaveMesh();
     });
     this.multiBindDevices();
-  }
-
-  override leave(): void {
-    this.clearData();
-    // also a link that is still being made
-    leaveMesh();
   }
 
   /** Adds all that isn't added yet, also what has failed before. */

@@ -39,7 +39,7 @@ export interface DeviceBindResult {
   detail: Partial<NewDevice>;
 }
 
-/** Makes the device the user's. An answer without `iotId` refuses it; its `message` says why. */
+/** Makes the device the user's. An answer without `iotId` is a refusal, whose `message` is for the user. */
 export type BindRequest = () => Promise<Partial<BindAnswer>>;
 
 /** The store that a page has opened last. */
@@ -56,13 +56,13 @@ export function endAddingOfClosingPage(): void {
 /**
  * Adds one device. The base takes the steps in their order, and a road fills in what is its own:
  *
- * 1. `startAdding` has the host look for the device. What the device then reports arrives at the store's callbacks. They
- *    show how far it is (`setBindingStatus`), and lead on with `deviceJoined`, or `end` the adding with a failure.
- * 2. `bind` prepares the request that makes the device the user's; the base sends it.
+ * 1. `startAdding` asks the host for the device. Its reports arrive at the road's callbacks, such as `onAddMeshDevice`.
+ *    They show how far it is with `setBindingStatus`, and go on with `deviceJoined`, or fail with `end`.
+ * 2. `bind` prepares the request that makes the device the user's. The base sends it.
  * 3. `finish` does what else the device needs before it counts as added.
  *
- * `bind` and `finish` take their time. Meanwhile the user may leave, and the store begin with the next device: read its
- * fields before the first `await`, and change them only while the visit of that moment isn't over.
+ * There is one store for all devices, and while `bind` or `finish` waits, the user may leave and add the next one. So read
+ * the store's fields before the first `await`. After it, change them only while the `visit` from before isn't over.
  */
 export abstract class BaseConnectDeviceStore<
   Report = unknown,
@@ -87,39 +87,39 @@ export abstract class BaseConnectDeviceStore<
 
   // What a road fills in
 
-  /** Where the device's reports arrive. The store hears them until the page closes, so ask whether one still counts. */
+  /** They bring the device's reports, until the page closes: the road's callbacks ask whether one still counts. */
   protected abstract readonly hubs: readonly BaseNotice[];
   /** Seconds. */
   protected readonly bindTimeLimit: number = BIND_TIME_LIMIT_NORMAL;
   protected readonly endings = ENDINGS;
   protected readonly failures = FAILURES;
 
-  /** Has the host add the device named `deviceName`, or without a name any of the product. The time is running. */
+  /** Asks the host for the device `deviceName`, or if that is empty, for any of the product. The countdown runs already. */
   protected abstract startAdding(): void;
 
-  /** Calls that off. */
+  /** Takes that back. */
   protected abstract stopAdding(): void;
 
   /**
-   * Does all that has to come before the request, and answers the request unsent. Of what it throws, the user hears
-   * nothing but the tips. A road whose host binds devices by itself has none, and never calls `deviceJoined`.
+   * Does all that must come before the request, and answers the request without sending it. What it throws fails the adding
+   * without a toast. A road whose host binds devices by itself has no use for it, nor for `deviceJoined`.
    */
   protected async bind(_report: Report): Promise<BindRequest> {
     return refuse();
   }
 
-  /** The device has its `iotId`, and the page is still open. Answers the status at the end, where it isn't the usual one. */
+  /** The device is the user's. Answers the status with which the adding ends, if it isn't `bindingDeviceSuccess`. */
   protected async finish(): Promise<BindingStatus | void> {}
 
-  /** Fails what isn't added by now. */
+  /** What isn't added by now has failed. For a road that adds several devices at once. */
   protected fail(): void {
     if (this.bindResult !== BIND_SUCCESS) this.setBindResult(BIND_FAIL);
   }
 
-  /** The page closes; what is under way will be called off after this. */
+  /** The page closes. It comes before `stopAdding`. */
   protected onLeave(): void {}
 
-  // What it calls
+  // What a road calls
 
   /** Whether a report is about the device that is being added. If that has no name yet, the first report gives it one. */
   protected recognise(mac?: string | null): boolean {
@@ -152,7 +152,7 @@ export abstract class BaseConnectDeviceStore<
     if (!visit.over) this.end(status);
   }
 
-  /** The adding has ended, and `endings` says how. It comes last: a batch begins the next device within it. */
+  /** The adding has ended; `endings` says whether well. Call it last: a batch begins the next device within it. */
   protected end(status: BindingStatus, detail?: Partial<NewDevice>): void {
     this.setBindingStatus(status);
     this.setBindResult(this.view === "success" ? BIND_SUCCESS : BIND_FAIL, detail);
@@ -215,19 +215,20 @@ export abstract class BaseConnectDeviceStore<
     this.startCountDown();
     visit.onEnd(() => this.stopCountDown());
     this.startAdding();
-    // the host would go on, for the next home or the next user
+    // or the host would go on for the next home, or the next user
     const isOver = () => road.stay !== presentStay();
     visit.onEnd(when(isOver, () => this.giveUp()));
   }
 
   /**
-   * A device that has joined belongs in the home, also when the user has left the page. But only in the home for which it
-   * was begun, and only if that user is still there: the cloud binds for whoever is, wherever he is.
+   * Goes on also when the user has left the page, for a device that has joined belongs in the home. But the cloud takes it
+   * into whichever home is the present one, for its present user: so the request goes out only if both are still those for
+   * which the road was begun.
    */
   private async bindAtHome(report: Report): Promise<Partial<BindAnswer>> {
     const { stay, navigation } = this.deviceBindStore!;
     const request = await this.bind(report);
-    // a user elsewhere in the app may be on the way to another home, and only the cloud knows it yet
+    // a user elsewhere in the app may be changing the home right now, and only the cloud knows
     const isSure = navigation?.isBundleInFront() || (await UserStore.home.fetch());
     return isSure && stay === presentStay() ? request() : refuse();
   }
