@@ -7,6 +7,7 @@ module.exports = {
   moduleNameMapper: {
     ...preset.moduleNameMapper,
     "^[./]+/(.*base/)?device$": "<rootDir>/modules/base/device/index.web.ts",
+    "^[./]+/device/connection$": "<rootDir>/modules/base/device/connection.web.ts",
     "^\\./HostPlayer$": "<rootDir>/modules/base/widget/video/HostPlayer.web.tsx",
   },
   transform: {

@@ -1,16 +1,13 @@
 import { CameraRoll } from "@react-native-camera-roll/camera-roll";
 import Clipboard from "@react-native-clipboard/clipboard";
-import NetInfo, { NetInfoStateType } from "@react-native-community/netinfo";
 import { Linking, Platform } from "react-native";
 import BlobUtil from "react-native-blob-util";
 import ImagePicker from "react-native-image-crop-picker";
 import { checkMultiple, type Permission, PERMISSIONS, requestMultiple } from "react-native-permissions";
+import { isOnWifi, onNetworkChange } from "./connection";
 import type { Device, PermissionSet, PickedPicture, PickerOptions, PictureSource } from "./types";
 
 const { ANDROID, IOS } = PERMISSIONS;
-
-// Else an iPhone asks an outside server every few seconds whether the internet is there. Only changes of network matter here.
-NetInfo.configure({ reachabilityShouldRun: () => false });
 
 const permissions: Record<PermissionSet, { ios: Permission[]; android: Permission[] }> = {
   location: { ios: [IOS.LOCATION_WHEN_IN_USE], android: [ANDROID.ACCESS_FINE_LOCATION] },
@@ -69,9 +66,8 @@ export const device: Device = {
     release: (Platform.OS === "android" && parseInt(Platform.constants.Release, 10)) || 10,
     apiLevel: Number(Platform.Version),
   }),
-  isOnWifi: () => NetInfo.fetch().then(({ isConnected, type }) => !!isConnected && type === NetInfoStateType.wifi),
-  // at the start the system may not know yet: that is no loss
-  onNetworkChange: (listener) => NetInfo.addEventListener(({ type }) => listener(type !== NetInfoStateType.none)),
+  isOnWifi,
+  onNetworkChange,
   pickPicture,
   saveToAlbum,
   fileAddress: (path) => `file:///${path}`,

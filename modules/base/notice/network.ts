@@ -1,4 +1,4 @@
-import { device } from "../device";
+import { onNetworkChange } from "../device/connection";
 import type { HostEvent } from "../host/events";
 import { APPStateNotice } from "./AppNotices";
 import { BaseNotice } from "./BaseNotice";
@@ -18,7 +18,7 @@ class Network extends BaseNotice {
 
   constructor() {
     super();
-    device.onNetworkChange((isConnected) => {
+    onNetworkChange((isConnected) => {
       this.isConnected = isConnected;
       this.isBehind ||= !isConnected;
       this.mayRepeat = true;

@@ -1,0 +1,3 @@
+import { device } from "./index.web";
+
+export const { onNetworkChange } = device;
