@@ -10,7 +10,10 @@ export function takeScan(store: object): void {
   owner = store;
 }
 
-/** The bundle above may have had the scan for itself: `scan` runs when it has gone. Answers what ends that. */
+/**
+ * The bundle above may have had the scan for itself: `scan` runs when it has gone. A page's `onReturn` can come before that
+ * bundle stops its scan. Answers what ends it.
+ */
 export const onUncovered = ({ isBundleInFront }: Navigation, scan: () => void): (() => void) =>
   reaction(isBundleInFront, (isInFront) => {
     if (isInFront) scan();
