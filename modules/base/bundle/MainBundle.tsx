@@ -138,6 +138,7 @@ function OpenPage({ Page, store, page, bundle, closeInnerPages }: OpenPageProps)
   const navigation = React.useMemo(
     () => ({
       ...page.navigation,
+      opening: bundle,
       bundleName: bundle.name,
       isFocused: () => !isClosed.current && page.navigation.isFocused(),
       isBundleInFront: () => bundle.isInFront,

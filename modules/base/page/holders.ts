@@ -31,7 +31,7 @@ function start({ page, store, begin }: Hold): void {
 }
 
 const isInOtherBundle = (page: Holder, other?: Holder): boolean =>
-  other !== undefined && other.props.navigation.closeBundle !== page.props.navigation.closeBundle;
+  other !== undefined && other.props.navigation.opening !== page.props.navigation.opening;
 
 /** A page of another bundle has one of the page's stores. */
 export const isDeprived = (page: object): boolean =>

@@ -1,5 +1,7 @@
 /** The bundle of a page, as its `navigation` offers it. */
 export interface OwnBundle {
+  /** Tells this opening of the bundle from every other one: a push may open it a second time, above itself. */
+  readonly opening: object;
   /**
    * Closes this bundle and never another: under one that a push has opened it waits until that has gone, and once closed
    * it does nothing. Use it after an `await`, where `BundlePlugin` would close whichever bundle is in front.

@@ -62,7 +62,6 @@ export async function changeLock<Value>(change: LockChange<Value>): Promise<Outc
   const road: LockRoad = overBluetooth && (DozeZiduBleStore.IsConnect || !overCloud) ? "bluetooth" : "cloud";
   if (road === "bluetooth" && gate && !(await DozeZiduBleStore.isNeedRequestAdmin(lock))) return DROPPED;
 
-  const isAway = () => isOtherLockOnTop(lock.iotId);
   const run = async (given: Lock): Promise<Value> => {
     // the host gets nothing without a link: it might keep the message for the next one
     if (road === "bluetooth") return DozeZiduBleStore.IsConnect && !visit.over ? overBluetooth!(given) : refuse();
@@ -79,18 +78,26 @@ export async function changeLock<Value>(change: LockChange<Value>): Promise<Outc
       failure: (reason) => (typeof failure === "function" ? failure(reason, road) : failure),
     },
     async () => {
-      // the indicator takes every touch, and would keep the user from answering another lock's bell
-      const gone = when(isAway);
-      const indicatorEnds = () => attempt(() => gone);
-      void (loading === undefined ? indicatorEnds() : withLoading(loading, indicatorEnds));
+      const endLoading = loading === undefined ? undefined : showLoading(loading, lock.iotId);
       const work = async () => {
         if (turn === KEYS && road === "bluetooth") await makeUpForKeys(lock);
         return turn === undefined ? run(lock) : takeTurn(turn, lock, run);
       };
       // what it answers after the visit is dropped
-      return (await whileOpen(visit, work()).finally(() => gone.cancel())) as Value;
+      return (await whileOpen(visit, work()).finally(endLoading)) as Value;
     },
   );
+}
+
+/**
+ * Answers what ends the indicator. It ends by itself under another lock's page: it takes every touch, and would keep the user
+ * from answering that lock's bell.
+ */
+function showLoading(text: string, iotId: string): () => void {
+  const covered = when(() => isOtherLockOnTop(iotId));
+  // cancelled, it rejects
+  void withLoading(text, () => covered.catch(() => {}));
+  return () => covered.cancel();
 }
 
 /** The `code` of a change that wasn't sent, because the platform refused to wake the lock. */
