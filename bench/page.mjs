@@ -111,7 +111,7 @@ export async function frames(page, work) {
 }
 
 /** The numbers, each with `when` added to its name. */
-export const during = (when, numbers) =>
+export const labelled = (when, numbers) =>
   Object.fromEntries(Object.entries(numbers).map(([what, number]) => [`${what}, ${when}`, number]));
 
 /** Starts the phone and closes the app: the simulated home can then be refurnished before the app opens. */

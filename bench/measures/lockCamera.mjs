@@ -1,4 +1,4 @@
-import { drag, during, fling, frames } from "../page.mjs";
+import { drag, fling, frames, labelled } from "../page.mjs";
 
 const EVENTS = 200;
 
@@ -37,7 +37,7 @@ export const measures = [
       await page.getByText("00:01", { exact: true }).waitFor();
       const { x, y, width, height } = await page.getByRole("slider").boundingBox();
       const across = () => drag(page, { x: x + 5, y: y + height / 2 }, { x: x + width - 5, y: y + height / 2 }, 2000);
-      return during("dragging on a clip's track", await frames(page, across));
+      return labelled("dragging on a clip's track", await frames(page, across));
     },
   },
   {
@@ -58,7 +58,7 @@ export const measures = [
       while (!(await page.getByText("已加载完全部数据").isVisible())) await page.mouse.wheel(0, 2000);
       await page.mouse.wheel(0, -100_000);
       await page.waitForTimeout(1000);
-      return during(`scrolling ${EVENTS} events`, await frames(page, () => fling(page, EVENTS * 64)));
+      return labelled(`scrolling ${EVENTS} events`, await frames(page, () => fling(page, EVENTS * 64)));
     },
   },
 ];

@@ -1,7 +1,7 @@
 import {
   busyTimeOf,
   drag,
-  during,
+  labelled,
   fling,
   frames,
   heapOf,
@@ -70,8 +70,8 @@ const deviceTab = (lamps) => ({
       "ms from a tap on a card to its new state (goal: under 50)": taps.toSorted((a, b) => a - b)[2],
       "ms from a tap on a card's arrow to its panel": untilPanel,
       "MB heap": heap,
-      ...during("a fling over two screens", flinging),
-      ...during("seven screens without a rest", await frames(page, () => fling(page, 6000))),
+      ...labelled("a fling over two screens", flinging),
+      ...labelled("seven screens without a rest", await frames(page, () => fling(page, 6000))),
     };
   },
 });
@@ -104,8 +104,8 @@ export const measures = [
       return {
         "ms from opening a home of 200 lamps to the first of its 20 rooms": first,
         "ms busy after that, with the rooms out of sight": opening,
-        ...during("a finger on a lamp's slider", dragging),
-        ...during("a fling to the last room", flinging),
+        ...labelled("a finger on a lamp's slider", dragging),
+        ...labelled("a fling to the last room", flinging),
       };
     },
   },
@@ -141,7 +141,7 @@ export const measures = [
       const smoothness = await frames(page, () => drag(page, { x: 180, y: 700 }, { x: 180, y: 200 }, 2000));
       return {
         "ms script for a push that changes one of 200 cards": pushing / pushes,
-        ...during("pushes and a finger", smoothness),
+        ...labelled("pushes and a finger", smoothness),
       };
     },
   },

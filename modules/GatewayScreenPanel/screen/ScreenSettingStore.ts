@@ -78,7 +78,7 @@ export class ScreenSettingSource extends Store {
     const { iotId, visit, lastOrder } = this;
     const order = widgets.map(({ widgetId }) => widgetId);
     this.wishedOrder = order;
-    this.lastOrder = this.bound.during(async () => {
+    this.lastOrder = this.bound.runChange(async () => {
       await lastOrder;
       const { ok } = await runAction({ visit }, () => Api.dragComponents(iotId, order));
       if (!visit.over) this.settleOrder(order, ok);

@@ -129,7 +129,7 @@ export class LoopsStore extends Store {
     const texts = { loading: strings.moving, success: strings.moved, failure: () => strings.notMoved };
     await runAction({ key: `move a light of ${iotId}`, visit, ...texts }, () =>
       // a read that began before the move would save the light in its old loop
-      this.survey.during(async () => {
+      this.survey.runChange(async () => {
         await askController(device, "TrackLightLoopModify", { ...namesOf(light), LoopIndex: target });
         await this.saveLoopInfo(device, withMove(visit.over ? before : this.loopInfo.value, light, target));
       }),
@@ -170,7 +170,7 @@ export class LoopsStore extends Store {
         failure: strings.notRenamed,
         visit,
       },
-      () => loopInfo.during(() => updateLoopInfo({ iotId, name, loopNum })),
+      () => loopInfo.runChange(() => updateLoopInfo({ iotId, name, loopNum })),
     );
     if (ok) loopInfo.set(loopInfo.value.map((one) => (one.loopNum === loopNum ? { ...one, name } : one)));
     if (!isDropped && this.renaming === loop) this.setRenaming();

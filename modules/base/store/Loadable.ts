@@ -95,7 +95,7 @@ export class Loadable<Value> extends Store {
    * Runs a change of what was loaded. A load that is under way at its start or at its end may tell of the time before
    * the change, and would take back what it shows: that load begins anew afterwards.
    */
-  async during<Result>(change: () => Promise<Result>): Promise<Result> {
+  async runChange<Result>(change: () => Promise<Result>): Promise<Result> {
     const { visit, isUnderWay } = this;
     if (isUnderWay) this.newest?.next();
     try {

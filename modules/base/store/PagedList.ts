@@ -129,7 +129,7 @@ export abstract class PagedList<Item> extends Store {
     this.dropNextPage();
     this.removals += 1;
     try {
-      await this.pages.during(request);
+      await this.pages.runChange(request);
       // also when the list has been opened anew meanwhile
       this.takeOut(id);
     } finally {

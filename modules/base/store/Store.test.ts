@@ -122,7 +122,7 @@ test("a load that was under way during a change begins anew after it", async () 
   const old = held<string[]>();
   const answers = [old.read, async () => ["改名后"]];
   const first = lamps.load(() => answers.shift()!());
-  await lamps.during(async () => {
+  await lamps.runChange(async () => {
     old.answer(["改名前"]);
     await first;
     expect(lamps.value).toEqual([]);
@@ -137,7 +137,7 @@ test("a load that began during a change doesn't take it back", async () => {
   const old = held<string[]>();
   const answers = [old.read, async () => ["改名后"]];
   let refresh: Promise<unknown> | undefined;
-  await lamps.during(async () => {
+  await lamps.runChange(async () => {
     refresh = lamps.load(() => answers.shift()!());
     lamps.set(["改名后"]);
   });

@@ -106,7 +106,7 @@ export abstract class LampLightStore extends LampStore {
   ): Promise<Outcome<void>> {
     const send = () => super.write(properties, options);
     if (options.device?.visit.over) return send();
-    return this.lightNews.during(command, Object.keys(this.effectOf(properties)), send);
+    return this.lightNews.runWrite(command, Object.keys(this.effectOf(properties)), send);
   }
 
   /** One write after the other, all to the lamp of now, but for what a newer command sets. True when the lamp took them. */

@@ -35,7 +35,7 @@ test.each<[string, Step[], ThingPropertyMap]>([
   const answers: ((outcome: Outcome) => void)[] = [];
   for (const step of steps) {
     if (typeof step === "string")
-      void news.during(news.begin(), [step], () => new Promise<Outcome>((resolve) => answers.push(resolve)));
+      void news.runWrite(news.begin(), [step], () => new Promise<Outcome>((resolve) => answers.push(resolve)));
     else if (typeof step === "boolean")
       answers.shift()?.(step ? { ok: true, value: undefined } : { ok: false, failure: {} });
     else if (typeof step === "object")

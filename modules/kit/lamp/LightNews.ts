@@ -50,7 +50,7 @@ export class LightNews extends Store {
   }
 
   /** Runs one write of a command, until its answer. */
-  async during<Result extends Outcome>(
+  async runWrite<Result extends Outcome>(
     command: LightCommand,
     identifiers: string[],
     send: () => Promise<Result>,

@@ -123,7 +123,7 @@ class HomeTabStore extends Store {
     const { visit, lighting } = this;
     const { ok, isDropped } = await runAction({ key: `lighting ${id}`, visit, ...toasts }, () => {
       lighting.change(id, { onOffState: wanted });
-      return lighting.during(() => executeLightScene(id, wanted));
+      return lighting.runChange(() => executeLightScene(id, wanted));
     });
     if (isDropped) return;
     // a load that began meanwhile may have brought the old state
@@ -135,7 +135,7 @@ class HomeTabStore extends Store {
   @actionBound async onSpaceLightSwitchChanged({ roomId }: RoomLight, status: 0 | 1): Promise<void> {
     const { ok, isDropped } = await runAction({ key: `room light ${roomId}`, visit: this.visit, ...toasts }, () => {
       this.changeRoom(roomId, (room) => ({ ...room, status }));
-      return this.home.during(() => spaceLightControl({ roomId, status }));
+      return this.home.runChange(() => spaceLightControl({ roomId, status }));
     });
     if (isDropped) return;
     this.changeRoom(roomId, (room) => {
@@ -161,7 +161,7 @@ class HomeTabStore extends Store {
     this.replaceLamp(lamp, changed);
     const send = () =>
       Promise.all(commandsFor(lamp, brightness).map((properties) => setDeviceProperties(lamp.iotId, properties)));
-    await this.home.during(send).catch(() => {
+    await this.home.runChange(send).catch(() => {
       this.refused.set(changed, lamp);
       this.replaceLamp(changed, this.heldBefore(changed));
     });

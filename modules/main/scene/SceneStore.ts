@@ -66,7 +66,7 @@ class SceneTabStore extends Store {
     const options = { key: `automation ${id}`, visit, failure: strings.executeFail };
     const { ok, isDropped } = await runAction(options, async () => {
       automations.change(id, { enable });
-      const { result } = await automations.during(() => controlAutoScene(id, enable ? "ENABLE" : "DISABLE"));
+      const { result } = await automations.runChange(() => controlAutoScene(id, enable ? "ENABLE" : "DISABLE"));
       if (result === 0) refuse();
     });
     // a load that began meanwhile may have brought the old state

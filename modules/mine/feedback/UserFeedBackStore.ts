@@ -42,7 +42,7 @@ class UserFeedBackSource extends Store {
   async delFeedbackRecord(id: Id): Promise<void> {
     if (!(await confirm({ title: strings.records.askDelete }))) return;
     const records = this.feedbackRecordList;
-    const remove = () => records.during(() => Api.delFeedbackRecord(id));
+    const remove = () => records.runChange(() => Api.delFeedbackRecord(id));
     const { ok } = await runAction({ key: `delFeedbackRecord ${id}`, failure }, remove);
     if (ok) records.set(records.value.filter((record) => record.id !== id));
   }

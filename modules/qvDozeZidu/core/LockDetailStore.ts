@@ -180,7 +180,7 @@ export class LockDetailSource extends BaseDeviceDetailStore {
   ): Promise<Outcome> {
     const { iotId, visit } = this;
     return runForLock(iotId, { ...texts, key: `save ${name} ${iotId}`, visit }, () =>
-      kept.during(async () => {
+      kept.runChange(async () => {
         await request(iotId || refuse());
         if (!visit.over) kept.set(saved());
       }),

@@ -123,12 +123,12 @@ describe("who has lost the lock", () => {
   test.each([
     ["once when its own call lies above its home page", "入户门锁", [[NO_RIGHT], "family"]],
     ["not before another lock's call has ended", "邻居家门锁", [[], "qvDozeZidu"]],
-  ])("is told %s", async (_when, ringing, during) => {
+  ])("is told %s", async (_when, ringing, whileRinging) => {
     const { phone } = await startAtLock();
     const { iotId } = lockNamed(phone, ringing).device;
     await phone.open("qvDozeZidu", { targetPage: "DozeZiduLiveBellPage", iotId, pushTime: Date.now() });
     await lose(phone);
-    expect([phone.toasts, phone.front]).toEqual(during);
+    expect([phone.toasts, phone.front]).toEqual(whileRinging);
     if (phone.front !== "family") await phone.tap("挂断");
     await phone.pass(1000);
     expect([phone.toasts, phone.front]).toEqual([[NO_RIGHT], "family"]);

@@ -42,7 +42,7 @@ export class ShareManagementSource extends Store {
       () =>
         whileOpen(
           visit,
-          this.shares.during(() => endShare(iotId, share)),
+          this.shares.runChange(() => endShare(iotId, share)),
         ),
     );
     const { shares } = this;

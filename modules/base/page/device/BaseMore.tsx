@@ -109,7 +109,7 @@ export abstract class BaseMore<
     askName(present, placeholder, (nickName) =>
       inOrder(
         thing,
-        () => record.during(() => save(nickName)),
+        () => record.runChange(() => save(nickName)),
         () => showHere(nickName),
       ),
     );
