@@ -59,8 +59,8 @@ function replyOf(value: unknown): Reply {
 export class Reader {
   /** Outlasts the page: the lock may store a key after the app has given up, and that key opens the door. */
   private stopListening = () => {};
-  /** The lock's visit in which an enrolment has begun that the lock hasn't ended yet. */
-  private unanswered?: Visit;
+  /** The addresses of the locks that haven't told yet how an enrolment has ended. */
+  private readonly unanswered = new Set<string>();
 
   constructor(readonly kind: KeyKind) {}
 
@@ -90,14 +90,14 @@ export class Reader {
       const isNameless = isDone && Number.isNaN(reply.KeyID);
       if (isDone) this.stopListening();
       if (isNameless || run.over) listKeys(lock);
-      if (!earlier && (isDone || meaning === "failed")) this.unanswered = undefined;
+      if (!earlier && (isDone || meaning === "failed")) this.unanswered.delete(lock.mac);
       // perhaps the earlier one has failed, and the reader is still on
       if (earlier && (isNameless || meaning === "failed")) this.stop(lock, keyRole);
       if (!run.over) hear(reply, isNameless ? "failed" : meaning);
     });
     lock.visit.onEnd(this.stopListening);
-    this.unanswered = lock.visit;
-    run.onEnd(() => this.unanswered && outdateKeys(lock));
+    this.unanswered.add(lock.mac);
+    run.onEnd(() => this.unanswered.has(lock.mac) && outdateKeys(lock));
     const isSent = await this.send(lock, keyRole, START);
     if (!isSent) this.stopListening();
     return isSent;
@@ -109,7 +109,7 @@ export class Reader {
 
   /** The slots of which a late reply may still tell: a "done" names its key. Nothing if no reply is due. */
   private async keysOfEarlier(lock: Lock, keyRole: number): Promise<Set<number> | undefined> {
-    const isDue = () => this.unanswered === lock.visit;
+    const isDue = () => this.unanswered.has(lock.mac);
     if (!isDue()) return undefined;
     this.stop(lock, keyRole);
     const keys = await heldKeys(lock);

@@ -1,3 +1,4 @@
+import { act } from "@testing-library/react-native";
 import { PASSWORDS } from "../../../simulator/home/lock/furnishLocks";
 import type { Lock } from "../../../simulator/home/lock/Lock";
 import {
@@ -360,6 +361,22 @@ test("nor does one about a face that the lock has stored after the app had given
   const { phone, lock } = await startAdding("face");
   await phone.tap("开始添加");
   await phone.pass(16_100);
+  lock.replyMs = 2500;
+  lock.hand.presentFace("陌生人");
+  lock.replyMs = 30;
+  await phone.tap("开始添加");
+  await phone.pass(3000);
+  expect([phone.dialog, lock.task?.kind, unassigned(lock)]).toEqual([undefined, "face", 4]);
+});
+
+test("nor, on a new link, does a reader that has missed its stop", async () => {
+  const { phone, lock } = await startAdding("face");
+  await phone.tap("开始添加");
+  const { task } = lock;
+  await showLock(phone, lockNamed(phone, "邻居家门锁"));
+  await phone.back();
+  await phone.pass(LINKED);
+  act(() => lock.setTask(task));
   lock.replyMs = 2500;
   lock.hand.presentFace("陌生人");
   lock.replyMs = 30;
