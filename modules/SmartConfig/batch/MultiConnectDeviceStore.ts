@@ -91,7 +91,8 @@ export class MultiConnectDeviceStore extends RoadStore<BatchStore> {
     const { navigation, wifiInfo, bundleModal } = this.deviceBindStore!;
     const road = BindDeviceStoreManager.roadOf(devices[0]!)!;
     road.setFromMultiBind(true);
-    road.takeDevice(navigation!, devices[0]!, this.stay);
+    road.takeDevice(navigation!, devices[0]!);
+    road.stay = this.stay;
     if (wifiInfo) road.setWifiInfo(wifiInfo);
     if (road instanceof WLinkBindDeviceStore) road.setMultiDevices(devices);
     const connectStore = bundleModal[road.storeConfig.connectDeviceStore]!;

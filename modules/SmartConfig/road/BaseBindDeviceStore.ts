@@ -4,7 +4,6 @@ import type { Navigation } from "../../base/page/Navigation";
 import { kept, Store } from "../../base/store/Store";
 import type { NetType } from "../constant";
 import { SearchAndCategoryStore } from "../discovery/SearchAndCategoryStore";
-import { presentStay } from "../../kit/family/stay";
 import type { WifiInfo } from "../../kit/wifi/lastWifi";
 import type { CatalogueProduct, NewDevice } from "../product";
 import type { PageConfig, Road, RoadName, StoreConfig, Walk } from "./Road";
@@ -32,7 +31,7 @@ export class BaseBindDeviceStore extends Store implements Walk {
   @observableRef accessor wifiInfo = NO_WIFI;
   /** The cloud's id of the device, once it is bound. */
   iotId = "";
-  /** In which the road was begun: see `presentStay`. */
+  /** In which the device is added, from its connect page on: see `presentStay`. */
   stay = 0;
   /** The batch drives the road: it hears of results, and the last pages lead back to it. Set before the device is. */
   @kept fromMultiBind = false;
@@ -71,10 +70,9 @@ export class BaseBindDeviceStore extends Store implements Walk {
   }
 
   /** Knows all of this device, and nothing of the last. The batch goes on from here without the road's pages. */
-  takeDevice(navigation: Navigation, device: NewDevice, stay = presentStay()): void {
+  takeDevice(navigation: Navigation, device: NewDevice): void {
     const { devicename, globalProductId } = device;
     this.clearData();
-    this.stay = stay;
     this.setNavigation(navigation);
     this.setDn(devicename ?? "");
     this.setGlobalProductId(globalProductId);

@@ -187,6 +187,8 @@ export abstract class BaseConnectDeviceStore<
 
   override open(road: Road): void {
     endAddingOfClosingPage();
+    // the home may have changed since an earlier try
+    road.stay = presentStay();
     this.begin(road);
     onPage = { store: this, visit: this.visit };
     this.visit.onEnd(keepScreenOn());
@@ -228,8 +230,8 @@ export abstract class BaseConnectDeviceStore<
   private async bindAtHome(report: Report): Promise<Partial<BindAnswer>> {
     const { stay, navigation } = this.deviceBindStore!;
     const request = await this.bind(report);
-    // a user elsewhere in the app may be changing the home right now, and only the cloud knows
-    const isSure = navigation?.isBundleInFront() || (await UserStore.home.fetch());
+    // a user who is elsewhere in the app, or just was, may have changed the home, and only the cloud knows yet
+    const isSure = (navigation?.isBundleInFront() && !UserStore.home.isUnderWay) || (await UserStore.home.fetch());
     return isSure && stay === presentStay() ? request() : refuse();
   }
 

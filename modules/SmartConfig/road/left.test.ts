@@ -140,6 +140,33 @@ test("a home of which the phone has only learned meanwhile is no other home", as
   expect(phone.home.devices).toContain(newcomer.device);
 });
 
+test.each([
+  ["on its way", 500],
+  ["in the last home's mesh", JOINED],
+])(
+  "a device that is %s when the phone learns of another home isn't bound, and can be added there",
+  async (_where, ms) => {
+    const phone = await startPhone();
+    const newcomer = phone.world.unpack(singleLamp);
+    await phone.open("main");
+    await phone.tap("我的家");
+    const home = phone.hold("GET /v2/user_extras");
+    await phone.tap("新房");
+    await phone.back();
+    await phone.open("SmartConfig");
+    await phone.pass(1100);
+    await phone.tap(singleLamp.name);
+    await phone.pass(ms);
+    home.release();
+    await phone.pass(500);
+    expect(phone.world.newcomers).toContain(newcomer);
+    newcomer.leave(); // by hand, as the page says
+    await tapAll(phone, "重新连接", "已确认上述操作", "下一步");
+    await phone.pass(JOINED);
+    expect(phone.home.devices).toContain(newcomer.device);
+  },
+);
+
 test("fast bind goes on by itself: it is called off also after a failure", async () => {
   const { phone } = await begin(singleLamp, (_, newcomer) =>
     Object.assign(newcomer, { isBlinking: true, whenAdded: "fails" }),
