@@ -1,11 +1,11 @@
 import {
   busyTimeOf,
   drag,
-  labelled,
   fling,
   frames,
   heapOf,
   idle,
+  labelled,
   startWithoutApp,
   paintOf,
   scriptTimeOf,

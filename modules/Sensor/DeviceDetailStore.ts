@@ -65,7 +65,7 @@ export class SensorStore extends BaseMeshDeviceDetailStore {
   protected override onMeshMqttChildrenEventNotice({ identifier, value }: MqttEventReport): void {
     if (value?.StatusCode == null) return;
     const values = { [identifier]: value.StatusCode };
-    this.hear(values);
+    this.news.fromCloud({ properties: values });
     this.setShowStatusText(values);
   }
 

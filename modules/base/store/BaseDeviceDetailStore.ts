@@ -126,11 +126,11 @@ export class BaseDeviceDetailStore extends Store {
   }
 
   onMqttPropertiesNotice({ items }: MqttPropertyReport): void {
-    this.news.tell({ properties: presentValues(mapValues(items, (item) => item?.value)) });
+    this.news.fromCloud({ properties: presentValues(mapValues(items, (item) => item?.value)) });
   }
 
   onMqttStatusNotice({ online: status }: MqttStatusReport): void {
-    this.news.tell({ status });
+    this.news.fromCloud({ status });
     this.setStatus(status);
   }
 

@@ -101,13 +101,13 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
   onMeshPropertiesNotice(report: MeshPropertyReport): void {
     const result = presentValues(report.result);
     // a store with `GETALLMESHNOTICE` hears other devices too
-    if (sameDevice(report.mac, this.deviceName)) this.hear(result);
+    if (sameDevice(report.mac, this.deviceName)) this.fromDevice(result);
     this.onMeshChildrenPropertiesNotice({ ...report, result });
   }
 
   /** The device itself has told these values over the mesh. */
-  protected hear(values: ThingPropertyMap): void {
-    this.news.hear(values);
+  protected fromDevice(values: ThingPropertyMap): void {
+    this.news.fromDevice(values);
     if (this.elementId in values) this.setUiPowerSwitchValue(values[this.elementId]);
   }
 
@@ -180,7 +180,7 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
     const newer: ThingPropertyMap = Object.assign({}, ...heard.map(({ properties }) => properties));
     const values = presentValues(answer.result);
     runInAction(() => {
-      this.hear(omit(values, Object.keys(newer)));
+      this.fromDevice(omit(values, Object.keys(newer)));
       take(pick({ ...values, ...newer }, identifiers));
     });
   }

@@ -101,8 +101,8 @@ export class BaseWifiDeviceDetailStore extends BaseDeviceDetailStore {
       effect,
       news.filter((identifier) => !isReported(identifier)),
     );
-    if (device.isLinked) this.news.hear(untold);
-    else this.news.tell({ properties: untold });
+    if (device.isLinked) this.news.fromDevice(untold);
+    else this.news.fromCloud({ properties: untold });
     if (onDone && news.length > 0) runInAction(onDone);
     return outcome;
   }

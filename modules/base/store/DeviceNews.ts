@@ -25,16 +25,16 @@ export class DeviceNews extends Store {
   private readonly meanwhile = new Meanwhile<News>();
 
   /** By the cloud. */
-  tell(news: News): void {
+  fromCloud(news: News): void {
     this.copy = { ...this.copy, ...news.properties };
     this.firstHand = omit(this.firstHand, Object.keys(news.properties ?? {}));
-    this.meanwhile.tell(news);
+    this.meanwhile.add(news);
   }
 
   /** By the device itself, over the phone's own link. */
-  hear(properties: ThingPropertyMap): void {
+  fromDevice(properties: ThingPropertyMap): void {
     this.firstHand = { ...this.firstHand, ...properties };
-    this.meanwhile.tell({ properties, isFirstHand: true });
+    this.meanwhile.add({ properties, isFirstHand: true });
   }
 
   /** What `work` brings, and what was heard meanwhile. */

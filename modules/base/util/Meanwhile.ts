@@ -2,7 +2,7 @@
 export class Meanwhile<News> {
   private readonly listeners = new Set<News[]>();
 
-  tell(news: News): void {
+  add(news: News): void {
     for (const heard of this.listeners) heard.push(news);
   }
 

@@ -80,7 +80,7 @@ export abstract class LampSyncStore extends LampLightStore {
     if (!this.isLightGroup) return;
     const { GroupAddress, State } = (result.LampGroupState ?? {}) as unknown as LampGroupState;
     const isOwn = GroupAddress?.some((group) => Number(group?.address) === Number(this.deviceName));
-    if (isOwn) this.hear({ [this.elementId]: Number(State) ? 1 : 0 });
+    if (isOwn) this.fromDevice({ [this.elementId]: Number(State) ? 1 : 0 });
   }
 
   protected override onMeshMqttChildrenPropertiesNotice({ items }: MqttPropertyReport): void {

@@ -141,7 +141,7 @@ class DeviceListStore extends Store {
 
   private take(...news: CardNews[]): void {
     for (const each of news) {
-      this.news.tell(each);
+      this.news.add(each);
       this.note(each);
     }
     this.forceRefreshList();

@@ -131,13 +131,13 @@ export class LockDetailSource extends BaseDeviceDetailStore {
   /** Takes values of `lock`, unless the store has gone on to another. */
   setProperties(lock: Pick<Lock, "visit">, values: ThingPropertyMap): void {
     if (lock.visit.over) return;
-    this.news.hear(values);
+    this.news.fromDevice(values);
     this.show(values);
   }
 
   override onMqttPropertiesNotice({ items }: MqttPropertyReport): void {
     const properties = presentValues(mapValues(items ?? {}, (item) => item?.value));
-    this.news.tell({ properties });
+    this.news.fromCloud({ properties });
     this.show(properties);
   }
 
