@@ -3,10 +3,10 @@ import { listOf } from "../../base/cloud/answers";
 import type { DevicePurposeInfo } from "../../base/cloud/records";
 import { type FailureText, runAction } from "../../base/dialog/runAction";
 import type { ThingPropertyMap } from "../../base/host/types";
-import { BaseMeshDeviceDetailStore } from "../../base/store/BaseMeshDeviceDetailStore";
 import { writeDevice } from "../../base/store/command";
 import { refuse } from "../../base/util/Outcome";
 import { System } from "../../base/util/System";
+import { INDICATOR, IndicatorStore } from "../indicator/IndicatorStore";
 import { executeSceneByCloud } from "./cloud";
 import type { SwitchDefinition } from "./definition";
 import { keyNumberOf, type SwitchKeyRecord } from "./keys";
@@ -18,12 +18,10 @@ export interface SwitchRecord extends DevicePurposeInfo {
 }
 
 /** Keys on the wall that run scenes. Every other store of the bundle learns from it which switch is open. */
-export class SwitchStore extends BaseMeshDeviceDetailStore {
+export class SwitchStore extends IndicatorStore {
   /** It runs on a battery, and sleeps. */
   @observable accessor isLowPower = false;
   @observableRef accessor sceneVoList: readonly SwitchKeyRecord[] = [];
-  /** 1 on, 0 off: as it was loaded, or as the switch has last accepted it. */
-  @observable accessor indicatorLight = 0;
   /** The switch's own group on the mesh. */
   multicastAddress = 0;
 
@@ -40,23 +38,18 @@ export class SwitchStore extends BaseMeshDeviceDetailStore {
     this.isLowPower = !!record.product?.lowPower;
     this.sceneVoList = listOf(record.sceneVoList);
     this.multicastAddress = record.multicastAddress ?? 0;
-    this.indicatorLight = Number(record.properties.IndicatorLight) === 1 ? 1 : 0;
-    if (!this.isLowPower) return;
     this.takeProperties(record.properties);
     // for one that is offline the base does so
-    if (record.status !== "OFFLINE") void this.startLinkMeshBlutooth();
+    if (this.isLowPower && record.status !== "OFFLINE") void this.startLinkMeshBlutooth();
   }
 
-  protected override takeProperties({ BatteryPercent }: ThingPropertyMap): void {
-    if (BatteryPercent !== "") this.takeBattery(BatteryPercent);
+  protected override takeProperties(values: ThingPropertyMap): void {
+    super.takeProperties(values);
+    if (this.isLowPower && values.BatteryPercent !== "") this.takeBattery(values.BatteryPercent);
   }
 
   protected override onMeshChildrenConnectSuccessNotice(): void {
-    if (this.isLowPower) this.readOverMesh(["BatteryPercent"]);
-  }
-
-  async changeIndicatorLight(IndicatorLight: 0 | 1): Promise<void> {
-    await this.write({ IndicatorLight }, { onDone: () => (this.indicatorLight = IndicatorLight) });
+    this.readOverMesh([this.isLowPower ? "BatteryPercent" : INDICATOR]);
   }
 
   /** Does what a press of the key does: over the mesh the switch is told to press it, else the cloud runs its scene. */

@@ -15,6 +15,15 @@ test.each(["cloud", "mesh"] as const)("the indicator row moves only once the %s 
   expect([phone.value("指示灯管理"), device.properties.get("IndicatorLight")]).toEqual([false, 0]);
 });
 
+test("over the mesh the indicator row tells what the switch has, though the cloud knows of another light", async () => {
+  const { phone } = await startAtSwitch("进门情景面板", (panel) => {
+    panel.online = false;
+    panel.setCloudCopy("IndicatorLight", 0);
+  });
+  await phone.navigate("DeviceMoreSet");
+  expect(phone.value("指示灯管理")).toBe(true);
+});
+
 test("a battery switch has no indicator row, and the phone passes its level on to the cloud", async () => {
   const { phone, device } = await startAtSwitch("床边旋钮", (sleeper) => (sleeper.awake = true));
   act(() => device.report({ BatteryPercent: 0 }));
