@@ -28,7 +28,7 @@ export function touch(control: ReactTestInstance, at: Point) {
   let last = at;
   let state: State = State.UNDETERMINED;
 
-  const tell = (next: State, velocityX = 0) => {
+  const emit = (next: State, velocityX = 0) => {
     const event = {
       handlerTag: gesture.handlerTag,
       x: last.x - units(left),
@@ -49,17 +49,17 @@ export function touch(control: ReactTestInstance, at: Point) {
   const finger = {
     move(...path: Point[]) {
       for (last of path) {
-        if (state === State.BEGAN) tell(State.ACTIVE);
-        tell(State.ACTIVE);
+        if (state === State.BEGAN) emit(State.ACTIVE);
+        emit(State.ACTIVE);
       }
       return finger;
     },
     /** A finger that never moved never became a drag, however long it lay. The speed is what the system makes of it. */
-    lift: (speed?: number) => tell(state === State.ACTIVE ? State.END : State.FAILED, speed),
+    lift: (speed?: number) => emit(state === State.ACTIVE ? State.END : State.FAILED, speed),
     /** By a scrolling page, another gesture or the system. */
-    takeAway: () => tell(State.CANCELLED),
+    takeAway: () => emit(State.CANCELLED),
   };
-  tell(State.BEGAN);
+  emit(State.BEGAN);
   return finger;
 }
 

@@ -7,7 +7,7 @@ export const REMOVE = "POST /messageCenter/message";
 /** Instead of the furnished messages: "通知1" on top, down to the given number. */
 export const notices = (count: number) => (world: World) => {
   world.inbox.messages.clear();
-  for (let i = count; i > 0; i--) world.inbox.tell("标题", `通知${i}`);
+  for (let i = count; i > 0; i--) world.inbox.notify("标题", `通知${i}`);
 };
 
 /** A phone that shows the message centre, or the list of one category. */

@@ -14,7 +14,7 @@ export const measures = [
       await page.evaluate((rows) => {
         const { inbox } = window.phone.world;
         inbox.messages.clear();
-        for (let i = rows; i > 0; i--) inbox.tell("通知", `第${i}条消息`);
+        for (let i = rows; i > 0; i--) inbox.notify("通知", `第${i}条消息`);
       }, ROWS);
       await category.tap();
       // page by page to the end, then back through all that has come

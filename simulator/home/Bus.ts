@@ -72,14 +72,14 @@ export class Bus {
   /** By hand. One light too many stays dark, and the controller says so. */
   clipIn(loopNum: number): void {
     const all = this.loops.flat();
-    if (all.length >= MOST_LIGHTS) return this.tell(EVENT.full);
+    if (all.length >= MOST_LIGHTS) return this.report(EVENT.full);
     this.put(spot(Math.max(0, ...all.map(({ LightId }) => LightId)) + 1), loopNum);
-    this.tell(EVENT.clipped);
+    this.report(EVENT.clipped);
   }
 
   takeOut(light: BusLight): void {
     this.put(light);
-    this.tell(EVENT.clipped);
+    this.report(EVENT.clipped);
   }
 
   /** False for an unknown light or loop. */
@@ -88,7 +88,7 @@ export class Bus {
     const light = this.find(wanted);
     if (!light || !LOOP_NUMBERS.includes(loopNum)) return false;
     this.put(light, loopNum);
-    this.tell(EVENT.moved);
+    this.report(EVENT.moved);
     return true;
   }
 
@@ -114,7 +114,7 @@ export class Bus {
   }
 
   /** The mesh carries the event as a property, the cloud as an event. */
-  private tell(LoopEvent: number): void {
+  private report(LoopEvent: number): void {
     this.device.report({ TrackLightLoopEvent: LoopEvent });
     this.device.raise("TrackLightLoopEvent", { LoopEvent });
   }

@@ -41,7 +41,7 @@ export class Inbox {
     return this.messages.filter(({ status }) => status === INVITATION.waiting);
   }
 
-  tell(title: string, content: string, time?: number): Message {
+  notify(title: string, content: string, time?: number): Message {
     return this.add({ kind: MESSAGE_KIND.notice, title, content }, time);
   }
 

@@ -16,7 +16,7 @@ export function furnishInbox({ inbox, homes: [home, parents] }: World): void {
 
   for (let i = 24; i >= 0; i--) {
     const [title, content] = NOTICES[i % NOTICES.length]!;
-    inbox.tell(title, content, ago(2 + i * 17.3));
+    inbox.notify(title, content, ago(2 + i * 17.3));
   }
 
   inbox.accept(inbox.inviteToHome("妈妈", parents!, ago(900)));

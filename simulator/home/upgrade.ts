@@ -18,7 +18,7 @@ export function upgrade(
   device: Device,
   version: string,
   isReached: () => boolean,
-  tell: (percent: number, isDone?: boolean) => void,
+  report: (percent: number, isDone?: boolean) => void,
 ): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const set = (percent: number | undefined) => runInAction(() => (device.upgradePercent = percent));
@@ -28,10 +28,10 @@ export function upgrade(
     if (breaks || percent > 100) {
       set(undefined);
       if (!breaks && !device.home.world.firmware.isForSideModule(device, version)) device.takeFirmware(version);
-      return tell(Math.min(percent, 100), !breaks);
+      return report(Math.min(percent, 100), !breaks);
     }
     set(percent);
-    tell(percent);
+    report(percent);
     timer = setTimeout(() => step(percent + STEP), STEP_MS);
   };
   set(0);

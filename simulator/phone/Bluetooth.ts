@@ -71,18 +71,18 @@ export class Bluetooth implements BluetoothHost {
     const { wifi, wifiPassword } = this.phone.state;
     const device = this.near(mac);
     const joins = device && ssid === wifi && password === wifiPassword;
-    const tell = (type: string, result?: { token: string }) => this.phone.raise(wifiStepEvent({ type, mac, result }));
+    const report = (type: string, result?: { token: string }) => this.phone.raise(wifiStepEvent({ type, mac, result }));
     // a lock that is in a home already tells each step, and goes online by itself
     const isOwnLock = device && isLock(device) && !this.phone.world.newcomer(mac);
-    if (isOwnLock) this.phone.later(() => ["config_scan", "config_auth"].forEach((step) => tell(step)));
+    if (isOwnLock) this.phone.later(() => ["config_scan", "config_auth"].forEach((step) => report(step)));
     setTimeout(() => {
-      if (!joins) return tell("config_fail");
+      if (!joins) return report("config_fail");
       this.online.add(device);
-      tell("config_setWIFI", { token: device.token });
+      report("config_setWIFI", { token: device.token });
       if (!isLock(device)) return;
       if (isOwnLock) device.setOnline(true);
       device.report({ WifiApBssid: ssid });
-      if (isOwnLock) this.phone.later(() => tell("config_success"));
+      if (isOwnLock) this.phone.later(() => report("config_success"));
     }, WIFI_MS);
   }
 

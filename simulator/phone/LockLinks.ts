@@ -40,7 +40,7 @@ export class LockLinks {
     const { deviceName } = lock.device;
     this.linked.add(lock);
     lock.takeLink({
-      hear: (result) => this.raise(deviceName, { type: "properties", code: 200, result }),
+      receive: (result) => this.raise(deviceName, { type: "properties", code: 200, result }),
       end: () => {
         this.linked.delete(lock);
         this.phone.later(() => this.raise(deviceName, { type: "disconnect" }));

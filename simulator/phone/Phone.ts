@@ -77,16 +77,16 @@ export class Phone {
     runInAction(() => furnish(this.world));
     runInAction(() => home?.(this.world.home, this.world));
     this.world.onReport = (device, properties) => {
-      if (device.canBeReachedByCloud) this.hear(() => propertiesPush(device, properties));
+      if (device.canBeReachedByCloud) this.push(() => propertiesPush(device, properties));
       if (device.canBeReachedByMesh && this.state.mesh && this.state.bluetooth)
         this.later(() => this.raise(meshReport(device, properties)));
     };
-    this.world.onStatus = (device) => this.hear(() => statusPush(device));
+    this.world.onStatus = (device) => this.push(() => statusPush(device));
     this.world.onEvent = (device, identifier, value) => {
-      if (device.canBeReachedByCloud) this.hear(() => eventPush(device, identifier, value));
+      if (device.canBeReachedByCloud) this.push(() => eventPush(device, identifier, value));
     };
     this.world.onNotice = (notice) => this.later(() => this.state.network && this.notices.offer(notice));
-    this.world.onUpgrade = (device, step) => this.hear(() => upgradePush(device, step));
+    this.world.onUpgrade = (device, step) => this.push(() => upgradePush(device, step));
   }
 
   /** Makes this phone the one on which the program runs. */
@@ -97,16 +97,16 @@ export class Phone {
     const picker = new Picker(this, permissions);
     simulated.pickPicture = (source, options) =>
       this.run("Picker.pick", [source, options], () => picker.pick(source)) as ReturnType<Picker["pick"]>;
-    simulated.mountVideo = (tell) => this.videos.mount(tell);
+    simulated.mountVideo = (report) => this.videos.mount(report);
     simulated.saveToAlbum = (...args) =>
       this.run("Album.save", args, () => this.videos.download(...args)) as Promise<void>;
     simulated.isConnected = () => this.state.network;
     simulated.isOnWifi = () => this.state.network && this.state.wifi !== "";
-    const tellOfNetwork = () => simulated.networkListeners.forEach((tell) => tell());
+    const reportNetwork = () => simulated.networkListeners.forEach((report) => report());
     // a test's program may know another phone
-    tellOfNetwork();
+    reportNetwork();
     // not by a reaction: tests change what nobody observes without an action
-    for (const name of ["network", "wifi"] as const) observe(this.state, name, () => this.later(tellOfNetwork));
+    for (const name of ["network", "wifi"] as const) observe(this.state, name, () => this.later(reportNetwork));
     simulated.followAddress = (message) =>
       this.screen.show({ kind: "alert", title: "离开应用", message, buttons: [{ text: "返回", press: () => {} }] });
     return this;
@@ -122,7 +122,7 @@ export class Phone {
   }
 
   /** A push of the cloud, which is lost on a phone without network. */
-  private hear(push: () => NativeEvent): void {
+  private push(push: () => NativeEvent): void {
     this.later(() => {
       if (this.state.network) this.raise(push());
     });

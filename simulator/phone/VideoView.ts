@@ -63,21 +63,21 @@ export class VideoView implements SimulatedVideo, Partial<LivePlayerCommands>, L
 
   stop(): void {
     this.end();
-    this.tell("stop");
+    this.report("stop");
   }
 
   startFYIntercom(iotId: string): void {
     if (this.lock?.device.iotId !== iotId || !this.phone.state.permissions.microphone)
-      return this.tell("error", { type: "Intercom", code: 500 });
+      return this.report("error", { type: "Intercom", code: 500 });
     this.phone.videos.isMicrophoneOn = true;
-    this.tell("connect", { type: "Intercom" });
-    this.talkTimer = setTimeout(() => this.tell("ready", { type: "Intercom" }), CONNECTS_MS);
+    this.report("connect", { type: "Intercom" });
+    this.talkTimer = setTimeout(() => this.report("ready", { type: "Intercom" }), CONNECTS_MS);
   }
 
   stopIntercom(): void {
     clearTimeout(this.talkTimer);
     this.phone.videos.isMicrophoneOn = false;
-    this.tell("stop", { type: "Intercom" });
+    this.report("stop", { type: "Intercom" });
   }
 
   mute(isSilent: boolean): void {
@@ -114,11 +114,11 @@ export class VideoView implements SimulatedVideo, Partial<LivePlayerCommands>, L
 
   pause(): void {
     clearTimeout(this.timer);
-    this.tell("Pause");
+    this.report("Pause");
   }
 
   restore(): void {
-    this.tell("Restore");
+    this.report("Restore");
     this.play();
   }
 
@@ -126,7 +126,7 @@ export class VideoView implements SimulatedVideo, Partial<LivePlayerCommands>, L
   seekToDuration(seconds: number): void {
     if (!this.clip) return;
     this.second = seconds;
-    this.tell("SeekReady");
+    this.report("SeekReady");
     this.play();
   }
 
@@ -140,10 +140,10 @@ export class VideoView implements SimulatedVideo, Partial<LivePlayerCommands>, L
 
   private connect(find: () => boolean): void {
     this.end();
-    this.tell("connect");
+    this.report("connect");
     this.after(CONNECTS_MS, () => {
       if (!this.phone.state.network || !find()) return this.fail();
-      this.tell("ready");
+      this.report("ready");
       this.play();
     });
   }
@@ -158,9 +158,9 @@ export class VideoView implements SimulatedVideo, Partial<LivePlayerCommands>, L
       this.frame = { picture: frameOf(clip, second), caption };
       if (second >= CLIP_SECONDS) {
         clearTimeout(this.timer);
-        return this.tell("PlayEnd");
+        return this.report("PlayEnd");
       }
-      this.tell("currentTime", { data: second });
+      this.report("currentTime", { data: second });
     } else return;
     this.after(1000, () => {
       this.second += 1;
@@ -175,7 +175,7 @@ export class VideoView implements SimulatedVideo, Partial<LivePlayerCommands>, L
 
   private fail(): void {
     this.end();
-    this.tell("error", { code: 500 });
+    this.report("error", { code: 500 });
   }
 
   private end(): void {
@@ -186,7 +186,7 @@ export class VideoView implements SimulatedVideo, Partial<LivePlayerCommands>, L
     if (lock) lock.isStreaming = this.phone.videos.views.some((view) => view.lock === lock);
   }
 
-  private tell(result: string, more?: Partial<LivePlayerEvent>): void {
+  private report(result: string, more?: Partial<LivePlayerEvent>): void {
     const event = { code: 200, type: "linkVisual", result, ...more };
     this.phone.later(() => this.phone.videos.views.includes(this) && this.listener(event));
   }

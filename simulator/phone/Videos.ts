@@ -24,8 +24,8 @@ export class Videos {
     return this.views.some(({ isRecording }) => isRecording);
   }
 
-  @action mount(tell: (event: LivePlayerEvent) => void): VideoView {
-    const view = new VideoView(this.phone, tell);
+  @action mount(report: (event: LivePlayerEvent) => void): VideoView {
+    const view = new VideoView(this.phone, report);
     this.views.push(view);
     return view;
   }

@@ -21,14 +21,14 @@ const isCalled = (name: string) => (view: View) =>
 /** The native half of React Native's renderer: it keeps the trees of views, and draws nothing. */
 export class Views {
   private readonly roots = new Map<number, View[]>();
-  private tell?: (fiber: object, type: string, event: object) => void;
+  private raise?: (fiber: object, type: string, event: object) => void;
 
   constructor(private readonly emit: (channel: string, event: object) => void) {}
 
   /** As React calls it. A change of a view is a copy of it. */
   readonly manager = {
     createNode: (tag: number, name: string, _root: number, props: View["props"] | null, fiber: object): View => {
-      if (props?.onLayout) setTimeout(() => this.tell?.(fiber, "topLayout", { target: tag, layout: FRAME }));
+      if (props?.onLayout) setTimeout(() => this.raise?.(fiber, "topLayout", { target: tag, layout: FRAME }));
       return { tag, fiber, name, props: props ?? {}, children: [] };
     },
     cloneNodeWithNewChildren: (view: View): View => ({ ...view, children: [] }),
@@ -45,7 +45,7 @@ export class Views {
     createChildSet: (): View[] => [],
     appendChildToSet: (views: View[], view: View) => views.push(view),
     completeRoot: (rootTag: number, views: View[]) => this.roots.set(rootTag, views),
-    registerEventHandler: (tell: Views["tell"]) => (this.tell = tell),
+    registerEventHandler: (raise: Views["raise"]) => (this.raise = raise),
     dispatchCommand: (_: View, command: string) => {
       if (command === "focus") this.emit("keyboardDidShow", { endCoordinates: KEYBOARD });
       if (command === "blur") this.emit("keyboardDidHide", {});
@@ -59,8 +59,8 @@ export class Views {
     const view = this.of(rootTag).flatMap(viewsIn).filter(isCalled(name)).at(-1);
     if (!view) return false;
     const touch = { identifier: 0, target: view.tag, timestamp: Date.now(), pageX: 0, pageY: 0 };
-    this.tell?.(view.fiber, "topTouchStart", { ...touch, changedTouches: [touch], touches: [touch] });
-    this.tell?.(view.fiber, "topTouchEnd", { ...touch, changedTouches: [touch], touches: [] });
+    this.raise?.(view.fiber, "topTouchStart", { ...touch, changedTouches: [touch], touches: [touch] });
+    this.raise?.(view.fiber, "topTouchEnd", { ...touch, changedTouches: [touch], touches: [] });
     return true;
   }
 

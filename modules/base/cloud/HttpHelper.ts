@@ -76,20 +76,20 @@ async function settle<T>(
   path = "",
   answered?: string,
 ): Promise<ApiResult<T>> {
-  const tell = (word: string, reply: ApiFailure) =>
+  const logReply = (word: string, reply: ApiFailure) =>
     log(`BASE---${subject}---请求${word}结果${withoutNumbers(path)}`, outcome(reply));
   const login = logins;
   let reply: ApiResult;
   try {
     reply = parse(await ask());
     if (answered) log(answered, outcome(reply));
-    tell("成功", reply);
+    logReply("成功", reply);
   } catch (error) {
-    tell("失败", error as ApiFailure);
+    logReply("失败", error as ApiFailure);
     return fail(error as ApiFailure, login);
   }
   if (isSuccess(reply)) return reply as ApiResult<T>;
-  tell("失败", reply);
+  logReply("失败", reply);
   return fail(reply, login);
 }
 

@@ -45,10 +45,10 @@ export const device: Device = {
   androidVersion: () => simulated.android,
   isOnWifi: async () => simulated.isOnWifi(),
   onNetworkChange: (listener) => {
-    const tell = () => listener(simulated.isConnected());
-    simulated.networkListeners.add(tell);
-    tell();
-    return () => void simulated.networkListeners.delete(tell);
+    const report = () => listener(simulated.isConnected());
+    simulated.networkListeners.add(report);
+    report();
+    return () => void simulated.networkListeners.delete(report);
   },
   pickPicture: (source, options) => simulated.pickPicture(source, options),
   saveToAlbum: (address, fileName) => simulated.saveToAlbum(address, fileName),

@@ -30,7 +30,7 @@ import { BasePage } from "./BasePage";
 const SAMPLE_PHONE = "13800000000";
 
 const log = (subtag: string, payload: unknown) => System.SystemPrintf("UIWidgetShowPage", subtag, payload);
-const tell = (text: string) => () => Alert.alert(text);
+const show = (text: string) => () => Alert.alert(text);
 
 /** For developers: the main widgets at a glance, the host's dialogs, and the app's storage. */
 export class UIWidgetShowPage extends BasePage {
@@ -63,10 +63,10 @@ const samples: Record<string, () => React.ReactNode> = {
   AreaPhoneInput: () => (
     <AreaPhoneInput defaultValue={SAMPLE_PHONE} onChangeAreaText={(code) => Alert.alert(JSON.stringify(code))} />
   ),
-  BigButton: () => <BigButton title="BigButton" imageSrc={images.addIcon()} onPressEvent={tell("点击")} />,
-  NavigationBar: () => <NavigationBar title="NavigationBar" onLeftPress={tell("左边点击")} />,
+  BigButton: () => <BigButton title="BigButton" imageSrc={images.addIcon()} onPressEvent={show("点击")} />,
+  NavigationBar: () => <NavigationBar title="NavigationBar" onLeftPress={show("左边点击")} />,
   BigWhiteButton: () => (
-    <BigWhiteButton title="BigWhiteButton" imageSrc={images.addIcon()} onPressEvent={tell("点击")} />
+    <BigWhiteButton title="BigWhiteButton" imageSrc={images.addIcon()} onPressEvent={show("点击")} />
   ),
   CardText: () => (
     <CardText
@@ -76,7 +76,7 @@ const samples: Record<string, () => React.ReactNode> = {
       leftRemarkText="查看设备每月"
       title="即将在30分钟内开启"
       showRedPoint
-      onPressEvent={tell("点击")}
+      onPressEvent={show("点击")}
     />
   ),
   LoadingView: () => <LoadingView size="small" loadColor="red" loadStr="拼命加载中..." />,
@@ -88,9 +88,9 @@ const samples: Record<string, () => React.ReactNode> = {
       leftTitle="左边文字"
       leftRemarkText="左边备注文字"
       title="右边文字"
-      onPressEvent={tell("点击")}
+      onPressEvent={show("点击")}
       buttonText="寻找"
-      buttonOnPressEvent={tell("999")}
+      buttonOnPressEvent={show("999")}
     />
   ),
   CustomSwitch: () => <CustomSwitch value={1} onPressEvent={(value) => Alert.alert(String(value))} />,
@@ -101,7 +101,7 @@ const samples: Record<string, () => React.ReactNode> = {
       leftTitle="开关"
       leftRemarkText="点击进行关闭"
       title="客厅"
-      onPressEvent={tell("点击")}
+      onPressEvent={show("点击")}
       switchValue={1}
       switchIsAutoChange
       switchOnPressEvent={(value) => Alert.alert(String(value))}

@@ -22,7 +22,7 @@ async function answerOf<Answer extends NativeResult>(
 }
 
 /** For operations without an answer: a host that refuses them refuses in silence. */
-const tell = (send: () => unknown) => void answerOf(async () => ({ code: 200, result: await send() }));
+const withoutAnswer = (send: () => unknown) => void answerOf(async () => ({ code: 200, result: await send() }));
 
 export const setByMesh = (deviceName: string, properties: ThingPropertyMap): Promise<NativeResult> =>
   answerOf(() => MeshPlugin.setDeviceProperties(deviceName, properties));
@@ -53,13 +53,13 @@ export const outputOf = <Output>(answer: ServiceAnswer, service: string): Output
 
 /** To every lamp of the group. Nobody confirms it. */
 export function setByMeshGroup(address: GroupAddress, properties: ThingPropertyMap): NativeResult {
-  tell(() => MeshPlugin.sendGroupMessage("", asNumber(address), properties));
+  withoutAnswer(() => MeshPlugin.sendGroupMessage("", asNumber(address), properties));
   return { code: 200 };
 }
 
 /** The group's state follows as a report. */
 export const getGroupMessage = (address: GroupAddress): void =>
-  tell(() => MeshPlugin.getGroupMessage("", asNumber(address), { LampGroupState: 0 }));
+  withoutAnswer(() => MeshPlugin.getGroupMessage("", asNumber(address), { LampGroupState: 0 }));
 
 export const addGroupWithType = (
   deviceName: string,
@@ -107,4 +107,4 @@ export async function deleteGroupDevice(
 
 /** Dissolves the group on all its devices. */
 export const resetGroupSetting = (address: GroupAddress): void =>
-  tell(() => MeshPlugin.resetGroupSetting(asNumber(address)));
+  withoutAnswer(() => MeshPlugin.resetGroupSetting(asNumber(address)));

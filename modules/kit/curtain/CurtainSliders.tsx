@@ -22,17 +22,17 @@ const showFlipTip = () => CommonModal.showLong(strings.flipTip);
 export function CurtainSliders({ percent, flipAngle, onChange, onHold, asCards }: CurtainSlidersProps) {
   const { min, max } = angleLimits(percent);
   const settingOf = (name: keyof CurtainAction, whole: number) => {
-    const tell = (fraction: number) => onChange({ [name]: Math.round(fraction * whole) });
+    const report = (fraction: number) => onChange({ [name]: Math.round(fraction * whole) });
     return {
       whole,
       step: 5 / whole,
       btnStep: 1 / whole,
       onStart: () => onHold?.(true),
       onAbort: () => onHold?.(false),
-      onBtnPressed: tell,
+      onBtnPressed: report,
       onSliderRelease: (fraction: number) => {
         onHold?.(false);
-        tell(fraction);
+        report(fraction);
       },
     };
   };

@@ -36,9 +36,9 @@ export function LightModal({ visible, start, kelvinRange, hasWheel, hasFloor, ..
     setWasVisible(visible);
     if (visible) setLight(start);
   }
-  const set = (next: LightSetting, tell: (light: LightSetting) => void) => {
+  const set = (next: LightSetting, report: (light: LightSetting) => void) => {
     setLight(next);
-    tell(next);
+    report(next);
   };
   return (
     <Sheet visible={visible} ruled onCancel={answer.onCancel} onSure={() => answer.onSure(light)}>

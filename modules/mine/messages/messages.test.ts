@@ -12,7 +12,7 @@ describe("the centre", () => {
   test("shows each category's newest message, and drops its red point when the user has been there", async () => {
     const { phone } = await openCentre(undefined, (world) => {
       notices(0)(world);
-      world.inbox.tell("标题", "水开了", new Date(2024, 2, 5, 8, 9).getTime());
+      world.inbox.notify("标题", "水开了", new Date(2024, 2, 5, 8, 9).getTime());
     });
     const { MessageCenterStore } = require("./MessageCenterStore") as typeof import("./MessageCenterStore");
     const unread = () => MessageCenterStore.messageTypeList.value.filter((it) => it.redPointFlag).map((it) => it.type);
@@ -88,7 +88,7 @@ describe("a list of messages", () => {
 
   test("a page that brings nothing new is followed by the next", async () => {
     const { phone, inbox, pages, shown } = await openCentre("设备通知", notices(12));
-    for (let i = 0; i < 10; i++) inbox.tell("标题", "新来的");
+    for (let i = 0; i < 10; i++) inbox.notify("标题", "新来的");
     await phone.scrollToEnd();
     expect([pages(), shown()]).toEqual([[1, 2, 3], upTo(12)]);
   });
@@ -138,7 +138,7 @@ describe("a list of messages", () => {
   });
 
   test("a late page of one category doesn't land in the next", async () => {
-    const { phone, shown } = await openCentre(undefined, (world) => world.inbox.tell("标题", "通知1"));
+    const { phone, shown } = await openCentre(undefined, (world) => world.inbox.notify("标题", "通知1"));
     const late = phone.holdNext(PAGE);
     await phone.tap("设备通知");
     await phone.tap("返回");

@@ -62,13 +62,13 @@ export class Waker {
         stop();
         resolve(isAwake);
       };
-      const hear = (state: unknown) => state === 0 && end(true);
-      const pushes: Registrant = { iotId, onMqttPropertiesNotice: ({ items }) => hear(items?.[LowPowerState]?.value) };
+      const take = (state: unknown) => state === 0 && end(true);
+      const pushes: Registrant = { iotId, onMqttPropertiesNotice: ({ items }) => take(items?.[LowPowerState]?.value) };
 
       this.waits.add(stop);
       const limit = setTimeout(() => end(true), WAIT_MS);
       MQTTNotice.addStoreNotice(pushes);
-      const stopListening = onLockMessage((heard) => sameMac(heard.mac, mac) && hear(heard.result?.[LowPowerState]));
+      const stopListening = onLockMessage((heard) => sameMac(heard.mac, mac) && take(heard.result?.[LowPowerState]));
       const stopAsking = ask(end);
     });
   }

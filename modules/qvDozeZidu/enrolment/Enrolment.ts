@@ -75,7 +75,7 @@ export class Enrolment extends LockBoundStore {
         stopWaiting();
         stopWaiting = run.after(SILENCE_MS, fail);
       };
-      const hear = (reply: Reply, meaning: Meaning) => {
+      const takeReply = (reply: Reply, meaning: Meaning) => {
         this.showPress(reply.ValidCount, meaning);
         if (meaning === "failed") return fail();
         if (meaning !== "done") return waitOn();
@@ -93,7 +93,7 @@ export class Enrolment extends LockBoundStore {
           end(READY);
         });
 
-      void attempt(() => reader.start(lock, keyRole, run, hear)).then(({ ok, value: isSent }) => {
+      void attempt(() => reader.start(lock, keyRole, run, takeReply)).then(({ ok, value: isSent }) => {
         if (run.over) return;
         if (!ok) return fail();
         if (isSent) return waitOn();

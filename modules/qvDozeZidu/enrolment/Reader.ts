@@ -73,7 +73,7 @@ export class Reader {
    * Begins an enrolment, and hands on its replies until `run` is over. Answers false if the message didn't go out. Fails if
    * an earlier enrolment was left, and the lock doesn't say which keys it holds.
    */
-  async start(lock: Lock, keyRole: number, run: Visit, hear: (reply: Reply, meaning: Meaning) => void) {
+  async start(lock: Lock, keyRole: number, run: Visit, onReply: (reply: Reply, meaning: Meaning) => void) {
     const { command, meaning: meaningOf } = this.kind;
     const earlier = await this.keysOfEarlier(lock, keyRole);
     if (run.over) return true;
@@ -93,7 +93,7 @@ export class Reader {
       if (!earlier && (isDone || meaning === "failed")) this.unanswered.delete(lock.mac);
       // perhaps the earlier one has failed, and the reader is still on
       if (earlier && (isNameless || meaning === "failed")) this.stop(lock, keyRole);
-      if (!run.over) hear(reply, isNameless ? "failed" : meaning);
+      if (!run.over) onReply(reply, isNameless ? "failed" : meaning);
     });
     lock.visit.onEnd(this.stopListening);
     this.unanswered.add(lock.mac);

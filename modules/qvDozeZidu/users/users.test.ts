@@ -74,7 +74,7 @@ test("a lock that answers without its keys leaves their records as they are", as
   const records = lock.records.keys.length;
   lock.replyMs = 2000;
   await phone.tap("与锁端信息同步");
-  act(() => lock.link!.hear({ GetKeyList: null }));
+  act(() => lock.link!.receive({ GetKeyList: null }));
   await phone.pass(WOKEN);
   expect([phone.toasts, lock.records.keys.length]).toEqual([["同步失败"], records]);
 });

@@ -70,11 +70,11 @@ describe("the stream", () => {
     else await phone.tap("实时查看");
     await phone.pass(PLAYS);
     // a host that reports the failure and leaves the microphone as it is
-    const tell = (event: LivePlayerEvent) => act(() => phone.videos.views[0]!["listener"](event));
+    const raise = (event: LivePlayerEvent) => act(() => phone.videos.views[0]!["listener"](event));
     await phone.tap(button);
     await phone.pass(wait);
     expect(phone.videos.isMicrophoneOn).toBe(true);
-    tell({ type: "linkVisual", ...report });
+    raise({ type: "linkVisual", ...report });
     await phone.pass(100);
     expect([phone.sees("点击重试"), phone.videos.isMicrophoneOn, phone.loading]).toEqual([true, goesOn, undefined]);
     expect(page === "call" ? phone.sees("远程开门") : phone.value("通话")).toBe(goesOn);

@@ -25,7 +25,7 @@ export const MessagesTray = observer(({ phone }: TrayProps) => {
         <Toggle label="With its push" isOn={isPushed} onChange={setIsPushed} />
       </div>
       <div className={styles.actions}>
-        <Action onPress={() => sent(inbox.tell("系统通知", text))}>{"Send a message"}</Action>
+        <Action onPress={() => sent(inbox.notify("系统通知", text))}>{"Send a message"}</Action>
         <Action onPress={() => sent(inbox.inviteToHome(SENDER, text))}>{"Invite to a home"}</Action>
         <Action onPress={() => sent(inbox.inviteToDevice(SENDER, text))}>{"Invite to a device"}</Action>
       </div>

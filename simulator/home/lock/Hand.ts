@@ -46,7 +46,7 @@ export class Hand {
     if (isDone) lock.keys.put({ type: KEYTYPE.finger, slot: task.slot, secret: name });
     lock.setTask(isDone ? undefined : { ...task, presses });
     const counts = { ValidCount: presses, RequireCount: FINGER_PRESSES, MaxCount: MOST_PRESSES };
-    lock.tell({ AddFp: { Result: area === "new" ? 1 : 2, KeyID: task.slot, ...counts } });
+    lock.reply({ AddFp: { Result: area === "new" ? 1 : 2, KeyID: task.slot, ...counts } });
     return false;
   }
 
@@ -58,7 +58,7 @@ export class Hand {
     const Result = picture === "bad" ? 1 : lock.keys.find(name, KEYTYPE.face) ? 2 : 0;
     if (Result === 0) lock.keys.put({ type: KEYTYPE.face, slot: task.slot, secret: name });
     lock.setTask(undefined);
-    lock.tell({ AddFace: { Result, KeyID: task.slot } });
+    lock.reply({ AddFace: { Result, KeyID: task.slot } });
     return false;
   }
 
@@ -96,7 +96,7 @@ export class Hand {
       const key = lock.keys.find(secret, type);
       lock.isAdminVerified = key !== undefined && isAdministrators(key);
       lock.setTask(undefined);
-      lock.tell({ RequestAdminAuthorize: { Result: lock.isAdminVerified ? 1 : 0 } });
+      lock.reply({ RequestAdminAuthorize: { Result: lock.isAdminVerified ? 1 : 0 } });
       return false;
     }
     if (type === KEYTYPE.face && !lock.value("FaceRecognition")) return false;

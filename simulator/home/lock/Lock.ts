@@ -19,7 +19,7 @@ export type ChangeCourse = (typeof CHANGE_COURSES)[number];
 
 /** The phone's end of a Bluetooth link. */
 export interface Link {
-  hear(result: object): void;
+  receive(result: object): void;
   /** The link is gone. */
   end(): void;
 }
@@ -63,7 +63,7 @@ export class Lock {
     this.keys = new Keys(device.home.world.secrets);
     // what it tells a linked phone unasked
     observe(device.properties, ({ name }) => {
-      if (name === "LockState" || name === "BatteryReport") this.tell({ [name]: device.properties.get(name) });
+      if (name === "LockState" || name === "BatteryReport") this.reply({ [name]: device.properties.get(name) });
     });
     for (const name of ["inRange", "hasPower"] as const) observe(device, name, () => device[name] || this.dropLink());
   }
@@ -102,9 +102,9 @@ export class Lock {
   }
 
   /** A message for the linked phone; it is lost if the link ends on its way. */
-  tell(result: object): void {
+  reply(result: object): void {
     const { link } = this;
-    if (link) setTimeout(() => link === this.link && link.hear(result), this.replyMs);
+    if (link) setTimeout(() => link === this.link && link.receive(result), this.replyMs);
   }
 
   /** It gives a task up without a word after `limitMs`. */

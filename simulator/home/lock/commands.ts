@@ -142,7 +142,7 @@ export function hearOverBluetooth(lock: Lock, identifier: string, payload: unkno
   const course = !isChange ? "obeys" : isBarred ? "refuses" : lock.takeCourse();
   if (course === "silent") return;
   const reply = course === "obeys" ? command.run(lock, payload as never) : command.refusal?.(lock, payload as never);
-  if (reply !== undefined) lock.tell({ [identifier]: reply });
+  if (reply !== undefined) lock.reply({ [identifier]: reply });
 }
 
 /** What comes of a request from the cloud: the lock's output, or why there is none. */

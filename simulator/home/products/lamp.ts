@@ -63,7 +63,7 @@ export const lamp = (range: KelvinRange, light: ThingPropertyMap) =>
 /** What else changes with a property: the values that describe the same light, another light mode, a fresh start. */
 function shine(device: Device, written: ThingPropertyMap, range: KelvinRange): void {
   const { ColorHSV, AbsCtValue, ColorTemperature, Lighting, RecoveryMode } = written;
-  const tell = (properties: ThingPropertyMap) => {
+  const report = (properties: ThingPropertyMap) => {
     const known = Object.entries(properties).filter(([identifier]) => device.properties.has(identifier));
     if (known.length > 0) device.report(Object.fromEntries(known));
   };
@@ -72,20 +72,20 @@ function shine(device: Device, written: ThingPropertyMap, range: KelvinRange): v
     AbsCtValue: kelvin,
     ColorTemperature: color_perToDevice(color_absToPer(kelvin, range)),
   });
-  if (ColorHSV !== undefined) tell({ ColorMode: 1 });
-  if (AbsCtValue !== undefined) tell(white(Number(AbsCtValue)));
+  if (ColorHSV !== undefined) report({ ColorMode: 1 });
+  if (AbsCtValue !== undefined) report(white(Number(AbsCtValue)));
   if (ColorTemperature !== undefined)
-    tell({ ColorMode: 0, AbsCtValue: color_perToControl(Number(ColorTemperature) / 1000, range) });
+    report({ ColorMode: 0, AbsCtValue: color_perToControl(Number(ColorTemperature) / 1000, range) });
   if (Lighting !== undefined) {
     const chosen = modesOf(range).find(({ lightModeId }) => lightModeId === Lighting);
     if (!chosen) throw new Error(`${device.nickName} has no light mode ${JSON.stringify(Lighting)}`);
     const { ColorTemperature: kelvin, BrightValue: brightness } = chosen.details;
-    tell({ ...white(kelvin.value || range.lower), BrightValue: light_perToDevice(brightness.value) });
+    report({ ...white(kelvin.value || range.lower), BrightValue: light_perToDevice(brightness.value) });
   }
   showItself(device, written);
   if (RecoveryMode === 4) {
     device.home.world.meshGroups.forget(device);
-    tell(device.product.properties);
+    report(device.product.properties);
   }
 }
 

@@ -165,10 +165,10 @@ class PlatformUpgrade extends UpgradeProvider<PlatformTask> {
     void this.getFyTasks();
   }
 
-  @action private end(tell?: () => void): void {
+  @action private end(callback?: () => void): void {
     this.stopCountDown();
     this.task = {};
-    tell?.();
+    callback?.();
     this.upgrading = false;
     this.progress = 0;
   }

@@ -8,9 +8,9 @@ import { RowInput } from "../row/RowInput";
 
 test("the phone number comes without white space, after its area code, and as long as the area has it", () => {
   const said: string[] = [];
-  const tell = (text: string) => said.push(text);
+  const report = (text: string) => said.push(text);
   const input = (shown?: string) => (
-    <AreaPhoneInput defaultValue={shown} onChangeAreaText={tell} onChangeTelPhoneText={tell} />
+    <AreaPhoneInput defaultValue={shown} onChangeAreaText={report} onChangeTelPhoneText={report} />
   );
   render(input());
   const field = screen.getByPlaceholderText("请输入手机号码");
