@@ -84,7 +84,7 @@ export async function changeLock<Value>(change: LockChange<Value>): Promise<Outc
         return turn === undefined ? run(lock) : takeTurn(turn, lock, run);
       };
       // what it answers after the visit is dropped
-      return (await whileOpen(visit, work()).finally(endLoading)) as Value;
+      return (await whileOpen(visit, work()).finally(() => endLoading?.())) as Value;
     },
   );
 }
