@@ -77,6 +77,7 @@ export class Reader {
     const { command, meaning: meaningOf } = this.kind;
     const earlier = await this.keysOfEarlier(lock, keyRole);
     if (run.over) return true;
+    let hasEnded = false;
     this.stopListening();
     this.stopListening = onLockMessage((heard) => {
       const { type, mac, result } = heard;
@@ -88,16 +89,21 @@ export class Reader {
       if (isDone && earlier?.delete(reply.KeyID)) return listKeys(lock);
       if (run.over && !isDone) return;
       const isNameless = isDone && Number.isNaN(reply.KeyID);
+      const hasFailed = isNameless || meaning === "failed";
       if (isDone) this.stopListening();
       if (isNameless || run.over) listKeys(lock);
-      if (!earlier && (isDone || meaning === "failed")) this.unanswered.delete(lock.mac);
-      // perhaps the earlier one has failed, and the reader is still on
-      if (earlier && (isNameless || meaning === "failed")) this.stop(lock, keyRole);
-      if (!run.over) onReply(reply, isNameless ? "failed" : meaning);
+      if (hasFailed && earlier) {
+        // perhaps that was the earlier one, and the reader is still on
+        this.stop(lock, keyRole);
+      } else if (isDone || hasFailed) {
+        hasEnded = true;
+        if (!earlier) this.unanswered.delete(lock.mac);
+      }
+      if (!run.over) onReply(reply, hasFailed ? "failed" : meaning);
     });
     lock.visit.onEnd(this.stopListening);
     this.unanswered.add(lock.mac);
-    run.onEnd(() => this.unanswered.has(lock.mac) && outdateKeys(lock));
+    run.onEnd(() => hasEnded || outdateKeys(lock));
     const isSent = await this.send(lock, keyRole, START);
     if (!isSent) this.stopListening();
     return isSent;

@@ -178,7 +178,6 @@ export class DozeZiduUserDetailSource extends LockBoundStore {
       loading: strings.deletingUser,
       failure: common.deleteError,
       async overBluetooth(lock) {
-        const { iotId } = lock;
         const deletion = async () => {
           // not the page's list: a key that he has got since would lose its record, and still open the door
           const keys = keysOf(await readMember(iotId, userId));
@@ -188,7 +187,7 @@ export class DozeZiduUserDetailSource extends LockBoundStore {
         await unlessGone(deletion, () => hasUser(iotId, userId));
         leave();
       },
-      overCloud: ({ iotId }) => Api.DeleteLockUserInfo(iotId, userId).then(leave),
+      overCloud: () => Api.DeleteLockUserInfo(iotId, userId).then(leave),
     });
   }
 
