@@ -7,10 +7,15 @@ import type { Product } from "../home/Product";
 /** For a device that sleeps; the program shows it with its markup. */
 export const HOW_TO_WAKE = "请<font color='#FFAF3A'>短按设备上任一按键三下</font>，直到指示灯闪烁";
 
-/** Who keeps a device's upgrades and commands: the product's own cloud, or Alibaba's. */
-export const providerOf = ({ product }: Device) => ({
-  type: product.netType === "mesh" || product.netType === "wifi" ? "QV" : "FEIYAN",
-});
+/** How the catalogue numbers it, and who keeps the device's upgrades and commands: the product's own cloud, or Alibaba's. */
+const BY_NET_TYPE: Record<Product["netType"], { number: number; provider: "QV" | "FEIYAN" }> = {
+  wifi: { number: 9, provider: "QV" },
+  mesh: { number: 10, provider: "QV" },
+  cloud: { number: 15, provider: "FEIYAN" },
+  lock: { number: 16, provider: "FEIYAN" },
+};
+export const netTypeOf = ({ netType }: Product) => BY_NET_TYPE[netType].number;
+export const providerOf = ({ product }: Device) => ({ type: BY_NET_TYPE[product.netType].provider });
 
 /** What the user is to a device that somebody shares is a member. */
 export const rights = ({ home, isShared }: Device) => ({
@@ -20,10 +25,6 @@ export const rights = ({ home, isShared }: Device) => ({
 });
 
 export const statusOf = (device: Device): OnlineStatus => (device.canBeReachedByCloud ? "ONLINE" : "OFFLINE");
-
-/** The catalogue's numbers for how a product is added. */
-const NET_TYPE: Record<Product["netType"], number> = { wifi: 9, mesh: 10, cloud: 15, lock: 16 };
-export const netTypeOf = ({ netType }: Product) => NET_TYPE[netType];
 
 /** What lists of devices carry for each. */
 export function deviceRecord(device: Device) {

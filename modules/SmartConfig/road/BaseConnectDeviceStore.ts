@@ -39,7 +39,10 @@ export interface DeviceBindResult {
   detail: Partial<NewDevice>;
 }
 
-/** Makes the device the user's. An answer without `iotId` is a refusal, whose `message` is for the user. */
+/**
+ * Makes the device the user's, with `bindInCloud` or `bindOnPlatform`. An answer without `iotId` is a refusal, whose
+ * `message` is for the user.
+ */
 export type BindRequest = () => Promise<Partial<BindAnswer>>;
 
 /** The store that a page has opened last. */
@@ -56,8 +59,9 @@ export function endAddingOfClosingPage(): void {
 /**
  * Adds one device. The base takes the steps in their order, and a road fills in what is its own:
  *
- * 1. `startAdding` asks the host for the device. Its reports arrive at the road's callbacks, such as `onAddMeshDevice`.
- *    They show how far it is with `setBindingStatus`, and go on with `deviceJoined`, or fail with `end`.
+ * 1. `startAdding` asks the host for the device. Its reports arrive at the road's callbacks, such as `onAddMeshDevice`:
+ *    those of `NoticeCallbacks` that the store defines. They show how far it is with `setBindingStatus`, and go on with
+ *    `deviceJoined`, or fail with `end`.
  * 2. `bind` prepares the request that makes the device the user's. The base sends it.
  * 3. `finish` does what else the device needs before it counts as added.
  *
@@ -97,7 +101,10 @@ export abstract class BaseConnectDeviceStore<
   /** Asks the host for the device `deviceName`, or if that is empty, for any of the product. The countdown runs already. */
   protected abstract startAdding(): void;
 
-  /** Takes that back. */
+  /**
+   * Takes that back: the time is over, or the user has left too early. By then the page below may scan again, so end a scan
+   * with `stopOwnScan`. A host that goes on after an `end` too is stopped in `visit.onEnd`.
+   */
   protected abstract stopAdding(): void;
 
   /**
@@ -121,7 +128,10 @@ export abstract class BaseConnectDeviceStore<
 
   // What a road calls
 
-  /** Whether a report is about the device that is being added. If that has no name yet, the first report gives it one. */
+  /**
+   * Whether a report is about the device that is being added. If that has no name yet, the first report gives it one: so
+   * first leave out what a scan hears of other products.
+   */
   protected recognise(mac?: string | null): boolean {
     if (!this.deviceName) this.setDeviceName(mac ?? "");
     return sameDevice((mac ?? "").toUpperCase(), this.deviceName);
@@ -132,7 +142,10 @@ export abstract class BaseConnectDeviceStore<
     this.bindingStatus = status;
   }
 
-  /** The device has reported that it has joined: it becomes the user's. */
+  /**
+   * The device has reported that it has joined: it becomes the user's. The countdown goes on: where the cloud may take its
+   * time, call `stopCountDown` first.
+   */
   protected async deviceJoined(report: Report): Promise<void> {
     if (this.isTaken) return;
     this.isTaken = true;

@@ -20,9 +20,10 @@ export type RoadName = "Mesh" | "WLink" | "KELVO" | "WifiMesh" | "FyQrcode" | "C
  *
  *     guide → [home Wi-Fi] → connect → name and room
  *
- * A device that the phone has found needs no guide. All pages get the road's descriptor as their parameter `store`: a
- * `BaseBindDeviceStore` with all that is known of the device. Through it a page finds its own store, of which there is one
- * for all devices. `BaseConnectDeviceStore` is the heart of a road: it adds the device, and says what a road fills in.
+ * A device that the phone has found skips the guide, unless the descriptor forgets its address, as a lock's does. All pages
+ * get the road's descriptor as their parameter `store`: a `BaseBindDeviceStore` with all that is known of the device.
+ * Through it a page finds its own store, of which there is one for all devices. `BaseConnectDeviceStore` is the heart of a
+ * road: it adds the device, and says what a road fills in.
  *
  * **The batch** runs connect stores without their pages: `begin(road)`, and `stopAddDevice()`. With `road.fromMultiBind`
  * set, it hears of each result, and begins the next device at once, often on the same store.
@@ -44,7 +45,7 @@ export interface Road {
   // Pages that differ from the base's.
   ConnectDevicePage?: Page;
   DeviceGuidePage?: Page;
-  /** Between the home Wi-Fi and the connect page. */
+  /** Between the home Wi-Fi and the connect page. Without a `ConfirmWifiStore` it never opens. */
   ScanGuidePage?: Page;
   /** The route of the Wi-Fi page, where it isn't the road's name and "ConfirmWifiPage". */
   confirmWifiRoute?: string;

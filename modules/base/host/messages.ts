@@ -127,7 +127,7 @@ export interface BleScanMessage {
   isSetNet?: number;
   isBlink?: boolean;
   supportMesh?: number;
-  /** The verification code printed on some products. */
+  /** Of a lock: the code that its owner has typed into it, by which the app finds it. */
   code?: string;
 }
 
