@@ -63,5 +63,5 @@ export const releaseStores = action((page: object): void => {
   }
 });
 
-/** Hold it in place of a store whose content outlives the page: the page then only learns when its turn has come again. */
-export const createTurn = (): Clearable => ({ clearData() {} });
+/** Hold it in place of a store whose content outlives the page: the page then only learns that it is in front again. */
+export const createEmptyStore = (): Clearable => ({ clearData() {} });

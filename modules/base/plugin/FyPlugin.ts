@@ -1,6 +1,6 @@
 import { hostModule } from "../host/modules";
 import type { NativeResult, ThingPropertyMap } from "../host/types";
-import { inTurn } from "../util/inTurn";
+import { inQueue } from "../util/inQueue";
 import { System } from "../util/System";
 import { json } from "./hostPlugin";
 
@@ -17,12 +17,12 @@ export class FyPlugin {
   /** Also successful when signed in already. */
   static loginALBBAccount() {
     log("loginALBBAccount");
-    return inTurn("ALBBAccount", () => host().loginALBBAccount());
+    return inQueue("ALBBAccount", () => host().loginALBBAccount());
   }
 
   static logoutALBBAccount() {
     log("logoutALBBAccount");
-    return inTurn("ALBBAccount", () => host().logoutALBBAccount());
+    return inQueue("ALBBAccount", () => host().logoutALBBAccount());
   }
 
   static setALBBProperties(iotId: string, properties: ThingPropertyMap) {

@@ -1,6 +1,6 @@
 import type { MeshLinkStatus } from "../../base/constant/link";
 import { BasePage } from "../../base/page/BasePage";
-import { createTurn } from "../../base/page/holders";
+import { createEmptyStore } from "../../base/page/holders";
 import { MeshConnectStore } from "../../base/store/MeshConnectStore";
 import { ManualGroupStore } from "./ManualGroupStore";
 
@@ -8,7 +8,7 @@ import { ManualGroupStore } from "./ManualGroupStore";
 export const lampGroupStores = { ManualGroupStore, MeshConnectStore };
 
 /** Held in place of the stores, which the first page hands to the second. */
-const FLOW_IN_FRONT = createTurn();
+const FLOW_IN_FRONT = createEmptyStore();
 
 export interface GroupFlowParams {
   /** The link of the panel from which the user comes. */

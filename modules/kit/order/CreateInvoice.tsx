@@ -2,7 +2,7 @@ import type * as React from "react";
 import { Keyboard, ScrollView, StyleSheet } from "react-native";
 import type { OrderInfo } from "../../base/cloud/api/order";
 import { BasePage } from "../../base/page/BasePage";
-import { createTurn } from "../../base/page/holders";
+import { createEmptyStore } from "../../base/page/holders";
 import { colors } from "../../base/resource/colors";
 import { dimens } from "../../base/resource/dimens";
 import { strings } from "../../base/resource/strings";
@@ -17,7 +17,7 @@ import type { OrderStores } from "./OrderStore";
 const texts = { ...strings.order, submit: "确认提交" };
 
 /** Held in place of the store: a request that the user has left still tells the list what has become of it. */
-const FORM_IN_FRONT = createTurn();
+const FORM_IN_FRONT = createEmptyStore();
 
 /** The request for the invoice of one order. */
 export class CreateInvoice extends BasePage<OrderStores, { orderInfo?: Partial<OrderInfo> }> {

@@ -1,7 +1,7 @@
 import type * as React from "react";
 import type { OrderInfo } from "../../base/cloud/api/order";
 import { BasePage } from "../../base/page/BasePage";
-import { createTurn } from "../../base/page/holders";
+import { createEmptyStore } from "../../base/page/holders";
 import { strings } from "../../base/resource/strings";
 import { PageList } from "../../base/widget/layout/PageScroll";
 import { LoadView } from "../../base/widget/state/LoadView";
@@ -9,7 +9,7 @@ import { OrderItem } from "./OrderItem";
 import type { OrderStores } from "./OrderStore";
 
 /** Held in place of the store, whose rows outlive the page. */
-const LIST_IN_FRONT = createTurn();
+const LIST_IN_FRONT = createEmptyStore();
 
 /** The orders of the device that `iotId` names, else all of the user's. */
 export class OrderListPage extends BasePage<OrderStores, { iotId?: string }> {

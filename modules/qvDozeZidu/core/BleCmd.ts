@@ -51,7 +51,7 @@ export const BleCmd = {
 const LATE_MS = 7000;
 
 /**
- * All that the lock replies to {identifier: payload}. Fails without a successful reply. In a change that has its turn only
+ * All that the lock replies to {identifier: payload}. Fails without a successful reply. In a change that queues only
  * the user's patience ends with the time limit: the command waits on for a late reply, and no further one is sent.
  */
 export async function bleCmd(

@@ -10,7 +10,7 @@ export interface Lock {
   /** Empty until the lock's record has come. */
   readonly mac: string;
   readonly visit: Visit;
-  /** Of a change that has its turn. Over once the user has been told that it failed, for want of a reply. */
+  /** Of a change that queues. Over once the user has been told that it failed, for want of a reply. */
   readonly patience?: Visit;
 }
 

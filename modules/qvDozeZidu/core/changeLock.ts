@@ -7,7 +7,7 @@ import { KEYS, makeUpForKeys } from "./keys";
 import type { Lock } from "./Lock";
 import { LockDetailStore } from "./LockDetailStore";
 import { isOtherLockOnTop, runForLock, tellOfLock } from "./sight";
-import { takeTurn } from "./takeTurn";
+import { inLockQueue } from "./inLockQueue";
 import { Waker } from "./Waker";
 
 export type LockRoad = "bluetooth" | "cloud";
@@ -16,11 +16,11 @@ export interface LockChange<Value> {
   /** Names the change: the same one doesn't start for this lock while it is under way. */
   name: string;
   /**
-   * Changes with the same turn run one after the other, each to its end. For a reply bears no number, and may come after the
+   * Changes in the same queue run one after the other, each to its end. For a reply bears no number, and may come after the
    * user was told of a failure: it must not pass for that of the next change, and what the lock has done still gets its
-   * record in the cloud. An unlock has no turn: it must never come late.
+   * record in the cloud. An unlock never queues: it must never come late.
    */
-  turn?: string;
+  queue?: string;
   /** Give it where a dialog or a page has come between the user's tap and this call. */
   lock?: Lock;
   /** False for what needs no administrator. */
@@ -48,7 +48,7 @@ export interface LockChange<Value> {
 export async function changeLock<Value>(change: LockChange<Value>): Promise<Outcome<Value>> {
   const {
     name,
-    turn,
+    queue,
     lock = LockDetailStore.lock,
     gate = true,
     loading,
@@ -80,8 +80,8 @@ export async function changeLock<Value>(change: LockChange<Value>): Promise<Outc
     async () => {
       const endLoading = loading === undefined ? undefined : showLoading(loading, lock.iotId);
       const work = async () => {
-        if (turn === KEYS && road === "bluetooth") await makeUpForKeys(lock);
-        return turn === undefined ? run(lock) : takeTurn(turn, lock, run);
+        if (queue === KEYS && road === "bluetooth") await makeUpForKeys(lock);
+        return queue === undefined ? run(lock) : inLockQueue(queue, lock, run);
       };
       // what it answers after the visit is dropped
       return (await whileOpen(visit, work()).finally(() => endLoading?.())) as Value;

@@ -1,7 +1,7 @@
 import { listOf } from "../../base/cloud/answers";
 import type { Id } from "../../base/cloud/records";
 import { Visit } from "../../base/store/Visit";
-import { inTurn } from "../../base/util/inTurn";
+import { inQueue } from "../../base/util/inQueue";
 import { attempt, refuse } from "../../base/util/Outcome";
 import { pause } from "../../base/util/pause";
 import * as Api from "../cloud/Api";
@@ -11,11 +11,11 @@ import { strings } from "../resource";
 import { wholeNumber } from "../util/values";
 import { askOverBluetooth, REPLY_TIME } from "./BleCmd";
 import type { Lock } from "./Lock";
-import { takeTurn } from "./takeTurn";
+import { inLockQueue } from "./inLockQueue";
 
 // Steps that work on the lock's keys. Those that fail are meant to run inside `changeLock` or `runAction`.
 
-/** The turn of whatever adds, changes or deletes a key. */
+/** The queue of whatever adds, changes or deletes a key. */
 export const KEYS = "keys";
 
 /** A lock needs this long for each key that it deletes. */
@@ -39,7 +39,7 @@ async function askForKeys(lock: Lock): Promise<LockKeyRef[]> {
 
 /** What the lock holds now. It waits for a late reply, too. */
 export const heldKeys = (lock: Lock): Promise<LockKeyRef[]> =>
-  inTurn(`${KEYS} ${lock.iotId}`, () => askForKeys({ ...lock, patience: new Visit() }));
+  inQueue(`${KEYS} ${lock.iotId}`, () => askForKeys({ ...lock, patience: new Visit() }));
 
 /** Visits of locks that may hold keys of which the cloud doesn't know. Each new link tells it of all. */
 const untold = new WeakSet<Visit>();
@@ -64,12 +64,12 @@ async function follow(lock: Lock): Promise<void> {
 }
 
 /**
- * Reads the lock's keys over Bluetooth, and lets the cloud's mirror follow them. Answers whether both have worked. It takes
- * its turn, and so must not run inside a change of keys: that would wait for itself.
+ * Reads the lock's keys over Bluetooth, and lets the cloud's mirror follow them. Answers whether both have worked. It
+ * queues, and so must not run inside a change of keys: that would wait for itself.
  */
 export async function getKeyList(lock: Lock): Promise<boolean> {
   outdateKeys(lock);
-  return (await attempt(() => takeTurn(KEYS, lock, follow))).ok;
+  return (await attempt(() => inLockQueue(KEYS, lock, follow))).ok;
 }
 
 /** Makes up for a `getKeyList` that has failed. Whoever awaits it waits no longer than for one reply of the lock. */

@@ -9,7 +9,7 @@ import { DozeZiduBleStore } from "../core/DozeZiduBleStore";
 import { bindKey, getKeyList, KEYS } from "../core/keys";
 import type { Lock } from "../core/Lock";
 import { isCallOnTop, runForLock } from "../core/sight";
-import { takeTurn } from "../core/takeTurn";
+import { inLockQueue } from "../core/inLockQueue";
 import { strings as common } from "../resource";
 import { isNull, wholeNumber } from "../util/values";
 import { strings } from "./strings";
@@ -112,7 +112,7 @@ export class NewKey extends Store {
       let isBound = false;
       try {
         // a list of the lock's keys that lacks this one must have reached the cloud by then
-        await takeTurn(KEYS, stored.lock, () =>
+        await inLockQueue(KEYS, stored.lock, () =>
           bindKey(stored.lock, stored.key, name, order.virtualUserId || undefined),
         );
         isBound = true;

@@ -46,7 +46,7 @@ async function sendPassword<Value>(change: Omit<LockChange<Value>, "name"> & { l
   const outcome = await changeLock({
     ...change,
     name: CMD.AddPassword.key,
-    turn: KEYS,
+    queue: KEYS,
     gate: false,
     failure: ({ message }) => (message === failure ? undefined : message),
   });

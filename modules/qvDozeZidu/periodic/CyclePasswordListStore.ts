@@ -40,7 +40,7 @@ export class CyclePasswordListSource extends LockBoundStore {
     };
     await changeLock({
       name: `cycleKey ${record.keyId}`,
-      turn: KEYS,
+      queue: KEYS,
       lock: this.lock,
       loading: common.saving,
       success: common.saveOk,
@@ -62,7 +62,7 @@ export class CyclePasswordListSource extends LockBoundStore {
     };
     await changeLock({
       name: `cycleKey ${record.keyId}`,
-      turn: KEYS,
+      queue: KEYS,
       lock: asked,
       loading: common.deleting,
       failure: common.deleteError,

@@ -105,7 +105,7 @@ export class EditCyclePasswordSource extends LockBoundStore {
     };
     const { ok } = await changeLock({
       name: "saveCycleKey",
-      turn: KEYS,
+      queue: KEYS,
       lock: this.lock,
       loading: common.saving,
       success: (road, message) => (road === "bluetooth" && message) || common.saveOk,

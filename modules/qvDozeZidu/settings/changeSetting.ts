@@ -26,7 +26,7 @@ function change({ overBluetooth, overCloud, ...steps }: Change): Promise<Outcome
     return values;
   };
   const roads = { overBluetooth: taking(overBluetooth), overCloud: taking(overCloud) };
-  return changeLock({ turn: steps.name, ...texts, ...steps, ...roads });
+  return changeLock({ queue: steps.name, ...texts, ...steps, ...roads });
 }
 
 /** The lock replies with the value that it holds. It may take another than it was given; one that keeps its old one has refused. */

@@ -149,7 +149,7 @@ export class DozeZiduUserDetailSource extends LockBoundStore {
     const reload = this.reloader(lockUserId);
     void changeLock({
       name: `deleteKey ${lockUserId}`,
-      turn: KEYS,
+      queue: KEYS,
       lock: this.lock,
       loading: common.deleting,
       failure: common.deleteError,
@@ -173,7 +173,7 @@ export class DozeZiduUserDetailSource extends LockBoundStore {
     const leave = () => (this.shows(iotId, userId) ? onGone() : reloadUsers(iotId));
     void changeLock({
       name: `deleteUser ${userId}`,
-      turn: KEYS,
+      queue: KEYS,
       lock: this.lock,
       loading: strings.deletingUser,
       failure: common.deleteError,

@@ -13,7 +13,7 @@ import { CommonModal } from "../../../base/plugin/CommonModal";
 import { FaultTable } from "../../../base/store/FaultTable";
 import { Loadable } from "../../../base/store/Loadable";
 import { createStore, Store } from "../../../base/store/Store";
-import { inTurn } from "../../../base/util/inTurn";
+import { inQueue } from "../../../base/util/inQueue";
 import { refuse } from "../../../base/util/Outcome";
 import { DEVICE_STATUS } from "../../../base/constant/link";
 import type { GroupLink } from "../../lampGroup/changeGroup";
@@ -94,7 +94,7 @@ class CreateGroupTemplateSource extends Store {
   private async load(ask: () => Promise<{ result: TemplateDetail }>): Promise<void> {
     const { heading } = this;
     await this.template.load(async () => {
-      await inTurn(joining(heading.templateId), async () => {});
+      await inQueue(joining(heading.templateId), async () => {});
       const { spaceRoomPictureVos, virtualDeviceVos } = recordOf((await ask()).result);
       // a template that exists takes a new group at once: the user may leave without "保存"
       const onGrouped = async () =>
@@ -170,7 +170,7 @@ class CreateGroupTemplateSource extends Store {
     const { templateId, virtualDeviceVos: slots } = this;
     for (const slot of slots) slot.close();
     // opened again, the template waits for the lamps that still join
-    if (templateId) void inTurn(joining(templateId), () => Promise.all(slots.map(({ settled }) => settled)));
+    if (templateId) void inQueue(joining(templateId), () => Promise.all(slots.map(({ settled }) => settled)));
     super.clearData();
   }
 

@@ -43,7 +43,7 @@ export class SlotGroup implements TemplateVirtualDevice {
 
   private readonly loop = createStore(BindLoop<SlotDevice>);
   /** Lamps join one at a time, whichever tap has asked for them: the first makes the group for the others. */
-  private lastTurn: Promise<void> = Promise.resolve();
+  private joining: Promise<void> = Promise.resolve();
   private leaving: Promise<unknown> = Promise.resolve();
   private atWork?: { key: string; run: Promise<unknown> };
 
@@ -73,7 +73,7 @@ export class SlotGroup implements TemplateVirtualDevice {
 
   /** Resolves when no lamp joins or leaves any more. */
   get settled(): Promise<unknown> {
-    return Promise.all([this.lastTurn, this.leaving]);
+    return Promise.all([this.joining, this.leaving]);
   }
 
   /** The lamp as it stands now; nothing once it has been removed. */
@@ -83,8 +83,8 @@ export class SlotGroup implements TemplateVirtualDevice {
 
   add(link: GroupLink, lamps: readonly SlotDevice[]): Promise<void> {
     this.loop.add(lamps, NEED_BIND);
-    for (const lamp of lamps) this.lastTurn = this.lastTurn.then(() => this.takeTurn(link, lamp));
-    return this.lastTurn;
+    for (const lamp of lamps) this.joining = this.joining.then(() => this.join(link, lamp));
+    return this.joining;
   }
 
   retry(link: GroupLink, lamp: SlotDevice): Promise<void> {
@@ -110,7 +110,7 @@ export class SlotGroup implements TemplateVirtualDevice {
     this.loop.clearData();
   }
 
-  private async takeTurn(link: GroupLink, lamp: SlotDevice): Promise<void> {
+  private async join(link: GroupLink, lamp: SlotDevice): Promise<void> {
     if (this.member(lamp)?.DEVICE_STATUS !== NEED_BIND) return;
     const hadGroup = Boolean(this.groupId);
     this.atWork = { key: elementKey(lamp), run: this.loop.run([lamp], BINDING, () => this.bind(link, lamp)) };
