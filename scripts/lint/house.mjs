@@ -14,7 +14,7 @@ const baseLevels = [
 ];
 
 /** The folders of modules/kit. A kit imports from those before it. */
-const kitOrder = [
+const kits = [
   "family",
   "wifi",
   "light",
@@ -100,8 +100,8 @@ function objection(from, to, onlyTypes) {
     return;
   }
   if (to.area === "kit") {
-    if (!kitOrder.includes(from.folder)) return `Give modules/kit/${from.folder} a place in scripts/lint/house.mjs.`;
-    if (kitOrder.indexOf(to.folder) > kitOrder.indexOf(from.folder)) return `${from.folder} comes before ${to.folder}.`;
+    if (!kits.includes(from.folder)) return `Give modules/kit/${from.folder} a place in scripts/lint/house.mjs.`;
+    if (kits.indexOf(to.folder) > kits.indexOf(from.folder)) return `${from.folder} comes before ${to.folder}.`;
   }
 }
 

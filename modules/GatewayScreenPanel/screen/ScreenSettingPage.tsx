@@ -62,7 +62,7 @@ export class ScreenSettingPage extends BasePage<
             renderItem={(widget, isCarried) => (
               <WidgetRow widget={widget} isCarried={isCarried} onDelete={this.handleDelete} />
             )}
-            onReorder={(order) => ScreenSettingStore.dragComponents(order)}
+            onReorder={(widgets) => ScreenSettingStore.dragComponents(widgets)}
             footer={<ListEnd tip={screenSetting.listTips} />}
           />
         )}

@@ -9,9 +9,9 @@ import * as Api from "./Api";
 import { NEEDSYNC, type ScreenWidget, type ScreenWidgetsBody, SYNC_FAILED } from "./records";
 import { screenSetting } from "./strings";
 
-/** Widgets that the order doesn't name come last. */
-function inOrder(widgets: readonly ScreenWidget[], order: readonly string[]): ScreenWidget[] {
-  const placeOf = ({ widgetId }: ScreenWidget) => (order.includes(widgetId) ? order.indexOf(widgetId) : order.length);
+/** Widgets that `ids` doesn't name come last. */
+function sorted(widgets: readonly ScreenWidget[], ids: readonly string[]): ScreenWidget[] {
+  const placeOf = ({ widgetId }: ScreenWidget) => (ids.includes(widgetId) ? ids.indexOf(widgetId) : ids.length);
   return [...widgets].sort((a, b) => placeOf(a) - placeOf(b));
 }
 
@@ -20,13 +20,13 @@ export class ScreenSettingSource extends Store {
   /** In the order that the cloud has confirmed. */
   private readonly bound = new Loadable<readonly ScreenWidget[]>([]);
   /** The order of the last drop, until the cloud has answered. */
-  @observableRef private accessor wishedOrder: readonly string[] | undefined = undefined;
-  /** Orders go out one after the other, so that the last one holds. */
-  private lastOrder: Promise<unknown> | undefined = undefined;
+  @observableRef private accessor wished: readonly string[] | undefined = undefined;
+  /** Drops go out one after the other, so that the last one holds. */
+  private lastDrop: Promise<unknown> | undefined = undefined;
   private iotId = "";
 
   @computed get dataList(): readonly ScreenWidget[] {
-    return this.wishedOrder ? inOrder(this.bound.value, this.wishedOrder) : this.bound.value;
+    return this.wished ? sorted(this.bound.value, this.wished) : this.bound.value;
   }
 
   /** For `LoadView`. */
@@ -75,19 +75,19 @@ export class ScreenSettingSource extends Store {
 
   /** The new order shows at once, and goes back if it is refused. */
   @action dragComponents(widgets: readonly ScreenWidget[]): void {
-    const { iotId, visit, lastOrder } = this;
-    const order = widgets.map(({ widgetId }) => widgetId);
-    this.wishedOrder = order;
-    this.lastOrder = this.bound.runChange(async () => {
-      await lastOrder;
-      const { ok } = await runAction({ visit }, () => Api.dragComponents(iotId, order));
-      if (!visit.over) this.settleOrder(order, ok);
+    const { iotId, visit, lastDrop } = this;
+    const ids = widgets.map(({ widgetId }) => widgetId);
+    this.wished = ids;
+    this.lastDrop = this.bound.runChange(async () => {
+      await lastDrop;
+      const { ok } = await runAction({ visit }, () => Api.dragComponents(iotId, ids));
+      if (!visit.over) this.settle(ids, ok);
     });
   }
 
-  @action private settleOrder(order: readonly string[], isTaken: boolean): void {
-    if (isTaken) this.bound.set(inOrder(this.bound.value, order));
-    if (this.wishedOrder === order) this.wishedOrder = undefined;
+  @action private settle(ids: readonly string[], isTaken: boolean): void {
+    if (isTaken) this.bound.set(sorted(this.bound.value, ids));
+    if (this.wished === ids) this.wished = undefined;
   }
 }
 

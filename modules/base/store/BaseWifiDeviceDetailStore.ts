@@ -4,7 +4,7 @@ import type { DevicePurposeInfo } from "../cloud/records";
 import type { ThingPropertyMap, ThingValue } from "../host/types";
 import type { MqttEventReport, MqttPropertyReport, MqttStatusReport } from "../notice/messages";
 import { DROPPED, type Failure, type Outcome } from "../util/Outcome";
-import { Order } from "../util/inOrder";
+import { LatestWins } from "../util/latestWins";
 import { System } from "../util/System";
 import { BaseDeviceDetailStore } from "./BaseDeviceDetailStore";
 import { callService, type CommandOptions, type Device, type WriteCommandOptions, writeDevice } from "./command";
@@ -29,7 +29,7 @@ export class BaseWifiDeviceDetailStore extends BaseDeviceDetailStore {
   readonly power = new DeviceValue(1);
 
   /** Of the writes of each property. */
-  private readonly order = new Order();
+  private readonly writes = new LatestWins();
 
   /** As the device last said; `power.shown` counts a tap at once. */
   get PowerSwitchValue(): number {
@@ -88,12 +88,12 @@ export class BaseWifiDeviceDetailStore extends BaseDeviceDetailStore {
     properties: ThingPropertyMap,
     { device = this.device, onDone, ...options }: WriteOptions = {},
   ): Promise<Outcome<void>> {
-    const change = this.order.next();
+    const change = this.writes.next();
     const effect = this.effectOf(properties);
     const { value: outcome, heard } = await this.news.during(() => writeDevice(device, properties, options));
     if (device.visit.over) return DROPPED;
     if (!outcome.ok) return outcome;
-    const news = Object.keys(effect).filter((identifier) => this.order.accepts(identifier, change));
+    const news = Object.keys(effect).filter((identifier) => this.writes.accepts(identifier, change));
     // what the device has reported already may have changed again since
     const isReported = (identifier: string) =>
       heard.some((report) => report.properties?.[identifier] === effect[identifier]);

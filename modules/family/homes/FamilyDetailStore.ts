@@ -6,7 +6,7 @@ import { runAction } from "../../base/dialog/runAction";
 import { hasCode } from "../../base/host/reply";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { createStore, Store } from "../../base/store/Store";
-import { inOrder } from "../../base/util/inOrder";
+import { latestWins } from "../../base/util/latestWins";
 import { attempt, DROPPED, type Failure, type Outcome, refuse } from "../../base/util/Outcome";
 import { confirmFamilyShare, type Family } from "../../kit/family/cloud";
 import { isPresentHome, isShared, reloadUserInNewHome, showRefusal } from "../../kit/family/family";
@@ -78,7 +78,7 @@ class ShownFamilyStore extends Store {
     const { familyId = "" } = familyDetail;
     const send = () => updateFamily(familyId, { familyName });
     const show = () => visit.over || this.setFamilyName(familyName);
-    return runAction({}, () => inOrder(`home ${familyId}`, send, show));
+    return runAction({}, () => latestWins(`home ${familyId}`, send, show));
   }
 
   /** Succeeds when the home may be shared now. */

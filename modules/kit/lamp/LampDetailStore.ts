@@ -100,7 +100,7 @@ export class LampDetailStore extends LampSyncStore {
   @action async restoreColorLight(): Promise<void> {
     const { isRGBMode, hsvColor, lightPer, colorPer } = Object.assign(this, this.lastColorLight);
     if (isRGBMode) await this.sendCmd("ColorHSV", hsvTo16StringToInt(hsvColor));
-    else await this.sendInOrder([this.brightnessOf(lightPer), this.temperatureOf(colorPer)]);
+    else await this.sendAll([this.brightnessOf(lightPer), this.temperatureOf(colorPer)]);
   }
 
   // The panel and its dialogs

@@ -110,12 +110,12 @@ export abstract class LampLightStore extends LampStore {
   }
 
   /** One write after the other, all to the lamp of now, but for what a newer command sets. True when the lamp took them. */
-  protected async sendInOrder(writes: ThingPropertyMap[], command = this.lightNews.begin()): Promise<boolean> {
+  protected async sendAll(writes: ThingPropertyMap[], command = this.lightNews.begin()): Promise<boolean> {
     const { device } = this;
     const answers: Promise<Outcome<void>>[] = [];
     for (const properties of writes) {
       const isOvertaken = Object.keys(properties).some((identifier) =>
-        this.lightNews.isOvertaken(identifier, command.order),
+        this.lightNews.isOvertaken(identifier, command.number),
       );
       if (isOvertaken && !device.visit.over) continue;
       const answer = this.write(properties, { device, command });
@@ -129,7 +129,7 @@ export abstract class LampLightStore extends LampStore {
     const { visit } = this;
     const light: ThingPropertyMap = Object.assign({}, ...writes.map((properties) => this.effectOf(properties)));
     const mode = (this.coming = { command: this.lightNews.begin(true), light });
-    const isTaken = await this.sendInOrder(writes, mode.command);
+    const isTaken = await this.sendAll(writes, mode.command);
     if (visit.over) return;
     if (this.coming === mode) this.coming = undefined;
     if (isTaken && this.showMode(mode)) CommonModal.showShort(DONE);
@@ -137,7 +137,7 @@ export abstract class LampLightStore extends LampStore {
 
   /** Shows what of the mode's light no newer command has set. False when that is nothing. */
   @action private showMode({ command, light }: NonNullable<typeof this.coming>): boolean {
-    const news = Object.keys(light).filter((identifier) => !this.lightNews.isHidden(identifier, command.order));
+    const news = Object.keys(light).filter((identifier) => !this.lightNews.isHidden(identifier, command.number));
     if (news.length === 0) return false;
     for (const identifier of news) this.take(identifier, light[identifier]);
     this.setLight(this.lightPer);
@@ -176,7 +176,7 @@ export abstract class LampLightStore extends LampStore {
     this.setLight(progress);
     if (this.isRGBMode) return this.sendCmd("ColorHSV", hsvTo16StringToInt(this.hsvColor));
     // brightness alone doesn't bring a lamp back to white
-    return this.sendInOrder([...(leavesColor ? [this.temperatureOf(this.colorPer)] : []), this.brightnessOf(progress)]);
+    return this.sendAll([...(leavesColor ? [this.temperatureOf(this.colorPer)] : []), this.brightnessOf(progress)]);
   }
 
   addLight(): Promise<unknown> | undefined {

@@ -11,7 +11,7 @@ const propertyOf = (identifier: string) => (COLORS.includes(identifier) ? "color
 
 /** Something that the user has done, in one write or several. */
 export interface LightCommand {
-  readonly order: number;
+  readonly number: number;
   /** A light mode shows once the lamp has taken it; what a finger sets shows at once. */
   readonly isMode: boolean;
 }
@@ -24,7 +24,7 @@ interface Write extends LightCommand {
 interface Report {
   readonly value: ThingValue;
   /** Of the last command before it. */
-  readonly order: number;
+  readonly number: number;
   isDue: boolean;
 }
 
@@ -34,7 +34,7 @@ interface Report {
  * same waits for its answer, and none from before a command that the lamp has taken.
  */
 export class LightNews extends Store {
-  /** The order of the last command. */
+  /** The number of the last command. */
   now = 0;
   /** Those that were refused are gone. */
   private writes: readonly Write[] = [];
@@ -46,7 +46,7 @@ export class LightNews extends Store {
   }
 
   begin(isMode = false): LightCommand {
-    return { order: (this.now += 1), isMode };
+    return { number: (this.now += 1), isMode };
   }
 
   /** Runs one write of a command, until its answer. */
@@ -65,13 +65,13 @@ export class LightNews extends Store {
   }
 
   /** A newer command sets the same: the older one doesn't send it any more. */
-  isOvertaken(identifier: string, order: number): boolean {
-    return this.writesOf(identifier).some((write) => write.order > order);
+  isOvertaken(identifier: string, number: number): boolean {
+    return this.writesOf(identifier).some((write) => write.number > number);
   }
 
   /** The panel shows something newer. */
-  isHidden(identifier: string, order: number): boolean {
-    return this.writesOf(identifier).some((write) => write.order > order && (write.isTaken || !write.isMode));
+  isHidden(identifier: string, number: number): boolean {
+    return this.writesOf(identifier).some((write) => write.number > number && (write.isTaken || !write.isMode));
   }
 
   /** An answer of lamp or cloud is no news: a command has changed the property since they were asked, or is about to. */
@@ -82,8 +82,8 @@ export class LightNews extends Store {
   /** The lamp has told a value. Its mode alone shows nothing: it comes with the next light. */
   report(identifier: string, value: ThingValue): void {
     const last = this.reports.get(identifier);
-    const news = { value, order: this.now };
-    if (last && !this.isOvertaken(identifier, last.order)) return void Object.assign(last, news);
+    const news = { value, number: this.now };
+    if (last && !this.isOvertaken(identifier, last.number)) return void Object.assign(last, news);
     const report = { ...news, isDue: false };
     this.reports.set(identifier, report);
     if (identifier === "ColorMode") return;
@@ -103,7 +103,7 @@ export class LightNews extends Store {
     const report = this.reports.get(identifier);
     if (!report || this.isWaiting(identifier)) return;
     this.reports.delete(identifier);
-    if (!this.isOvertaken(identifier, report.order)) this.show(identifier, report.value);
+    if (!this.isOvertaken(identifier, report.number)) this.show(identifier, report.value);
   }
 
   private isWaiting(identifier: string): boolean {

@@ -5,7 +5,7 @@ import { attempt } from "../../base/util/Outcome";
 import type { Lock } from "../core/Lock";
 import { LockBoundStore } from "../core/LockBoundStore";
 import { tellOfLock } from "../core/sight";
-import { type KeyOrder, NewKey } from "./NewKey";
+import { type KeyOwner, NewKey } from "./NewKey";
 import { FACE, FINGER, type Meaning, Reader, type Reply } from "./Reader";
 import { strings } from "./strings";
 
@@ -28,8 +28,8 @@ export class Enrolment extends LockBoundStore {
     super();
   }
 
-  initData(order: KeyOrder): void {
-    this.newKey.order = order;
+  initData(owner: KeyOwner): void {
+    this.newKey.owner = owner;
   }
 
   /** Answers whether the lock has stored the key, which then waits for its name. */

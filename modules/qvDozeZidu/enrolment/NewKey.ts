@@ -15,7 +15,7 @@ import { isNull, wholeNumber } from "../util/values";
 import { strings } from "./strings";
 
 /** For whom a key is added. */
-export interface KeyOrder {
+export interface KeyOwner {
   keyRole?: number;
   /** Without one the key is the administrator's. */
   virtualUserId?: Id | null;
@@ -49,18 +49,18 @@ const prompt = (title: string, visit: Visit) =>
   });
 
 /**
- * The key that is being added, from the order to its record in the cloud. Once the lock has stored it, it opens the
+ * The key that is being added, from its first step to its record in the cloud. Once the lock has stored it, it opens the
  * door: a flow that ends without its record has the lock's keys listed, so that it shows among the unassigned ones. Clear it
  * when the user begins anew: nobody asks for the last one's name then.
  */
 export class NewKey extends Store {
   /** Stays: each opening of a page gives its own. */
-  @kept order: KeyOrder = {};
+  @kept owner: KeyOwner = {};
   private stored?: { lock: Lock; key: LockKeyRef };
   private isBinding = false;
 
   get keyRole(): number {
-    return wholeNumber(this.order.keyRole) || KEYROLE.user;
+    return wholeNumber(this.owner.keyRole) || KEYROLE.user;
   }
 
   /** The lock holds it, and the cloud has no record of it. */
@@ -72,7 +72,7 @@ export class NewKey extends Store {
   async mayStart(lock: Lock): Promise<boolean> {
     const { visit } = this;
     const isHere = () => !visit.over && !lock.visit.over;
-    if (!isHere() || (this.order.gate !== false && !(await DozeZiduBleStore.isNeedRequestAdmin(lock)))) return false;
+    if (!isHere() || (this.owner.gate !== false && !(await DozeZiduBleStore.isNeedRequestAdmin(lock)))) return false;
     return isHere() && (await DozeZiduBleStore.needLinkSuccess()) && isHere();
   }
 
@@ -105,7 +105,7 @@ export class NewKey extends Store {
 
   /** Records it in the cloud, and tells the user. After a failure it can be tried again. */
   async bind(lock: Lock, name: string): Promise<boolean> {
-    const { stored, visit, order } = this;
+    const { stored, visit, owner } = this;
     if (!stored || this.isBinding) return false;
     this.isBinding = true;
     const work = async () => {
@@ -113,7 +113,7 @@ export class NewKey extends Store {
       try {
         // a list of the lock's keys that lacks this one must have reached the cloud by then
         await inLockQueue(KEYS, stored.lock, () =>
-          bindKey(stored.lock, stored.key, name, order.virtualUserId || undefined),
+          bindKey(stored.lock, stored.key, name, owner.virtualUserId || undefined),
         );
         isBound = true;
       } finally {

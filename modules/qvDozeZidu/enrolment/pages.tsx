@@ -7,7 +7,7 @@ import { DoubleInput } from "./DoubleInput";
 import type { Enrolment } from "./Enrolment";
 import { Guide } from "./Guide";
 import { images } from "./images";
-import type { KeyOrder } from "./NewKey";
+import type { KeyOwner } from "./NewKey";
 import { type AddPassSource, ADDPASSSTEP, type EditPassSource } from "./passwordStores";
 import { strings } from "./strings";
 import { FaceView, FingerView, PasswordView } from "./views";
@@ -21,9 +21,9 @@ export interface KeyStores {
 /** Adds one key for the user whose page lies below. */
 abstract class AddKeyPage extends ManagePage<
   KeyStores & { DozeZiduUserDetailStore: DozeZiduUserDetailSource },
-  Omit<KeyOrder, "gate">
+  Omit<KeyOwner, "gate">
 > {
-  protected abstract override readonly store: LockBoundStore & { initData(order: KeyOrder): void };
+  protected abstract override readonly store: LockBoundStore & { initData(owner: KeyOwner): void };
 
   protected override begin(): void {
     const { keyRole, virtualUserId } = this.props.route.params;

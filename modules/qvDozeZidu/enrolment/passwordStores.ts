@@ -13,7 +13,7 @@ import { LockBoundStore } from "../core/LockBoundStore";
 import { tellOfLock } from "../core/sight";
 import { strings as common } from "../resource";
 import { wholeNumber } from "../util/values";
-import { type KeyOrder, listKeys, NewKey } from "./NewKey";
+import { type KeyOwner, listKeys, NewKey } from "./NewKey";
 import { strings } from "./strings";
 
 // The digits stay in the entry fields: no store holds them.
@@ -58,8 +58,8 @@ async function sendPassword<Value>(change: Omit<LockChange<Value>, "name"> & { l
 export class AddPassSource extends PasswordSteps {
   private readonly newKey = new NewKey();
 
-  initData(order: KeyOrder): void {
-    this.newKey.order = order;
+  initData(owner: KeyOwner): void {
+    this.newKey.owner = owner;
   }
 
   /** Answers whether the lock has stored it, and the cloud has recorded it under a name. */
@@ -89,7 +89,7 @@ export class AddPassSource extends PasswordSteps {
 export class EditPassSource extends PasswordSteps {
   private keyRole: number = KEYROLE.user;
 
-  initData({ keyRole }: KeyOrder): void {
+  initData({ keyRole }: KeyOwner): void {
     this.keyRole = wholeNumber(keyRole) || KEYROLE.user;
   }
 

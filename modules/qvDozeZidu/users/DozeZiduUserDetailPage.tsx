@@ -64,7 +64,7 @@ export class DozeZiduUserDetailPage extends ManagePage<
     const { navigation, DozeZiduStore } = this.props;
     if (!(await DozeZiduStore.DozeZiduBleStore.needLinkSuccess()) || !this.isShown) return;
     const route = kind === "face" ? "AddFacePage" : kind === "cipher" ? "AddPasswordPage" : "AddFingerPage";
-    navigation.navigate(route, this.store.orderFor(kind));
+    navigation.navigate(route, this.store.ownerFor(kind));
   }
 
   private menuOf(key: LockUserKey) {

@@ -11,7 +11,7 @@ import { isAdminFinger, isAdminPass, KEYROLE } from "../constant/keys";
 import { changeLock } from "../core/changeLock";
 import { deleteKeys, KEYS, refOf } from "../core/keys";
 import { LockBoundStore } from "../core/LockBoundStore";
-import type { KeyOrder } from "../enrolment/NewKey";
+import type { KeyOwner } from "../enrolment/NewKey";
 import { strings as common } from "../resource";
 import { isNull } from "../util/values";
 import { DozeZiduUserManagerStore } from "./DozeZiduUserManagerStore";
@@ -90,7 +90,7 @@ export class DozeZiduUserDetailSource extends LockBoundStore {
   }
 
   /** The administrator's first password and first finger go into the slots that the lock keeps for them. */
-  orderFor(kind: KeyKind): KeyOrder {
+  ownerFor(kind: KeyKind): KeyOwner {
     const isFree = (isSlot: typeof isAdminPass) =>
       this.member.value.isAdmin && !keysOf(this.member.value).some(({ lockUserNo }) => isSlot(lockUserNo));
     if (kind === "cipher" && isFree(isAdminPass)) return { keyRole: KEYROLE.superAdmin };

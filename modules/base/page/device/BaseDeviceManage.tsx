@@ -11,7 +11,7 @@ import { images } from "../../resource/images";
 import { strings } from "../../resource/strings";
 import type { BaseDeviceDetailStore } from "../../store/BaseDeviceDetailStore";
 import type { BaseDeviceManageStore } from "../../store/BaseDeviceManageStore";
-import { inOrder } from "../../util/inOrder";
+import { latestWins } from "../../util/latestWins";
 import { BigWhiteButton } from "../../widget/button/BigWhiteButton";
 import { CardGroup } from "../../widget/row/CardGroup";
 import { CardText } from "../../widget/row/CardText";
@@ -80,7 +80,7 @@ export abstract class BaseDeviceManage<Stores extends object = object, Params ex
     const { iotId } = store;
     askName(store.deviceNickName, strings.device_device_name_placeholder, (nickName) => {
       const send = () => Api.setUpdateDeviceInformation(iotId, { nickName });
-      return inOrder(`name ${iotId}`, send, () => {
+      return latestWins(`name ${iotId}`, send, () => {
         // by then the bundle may show another device
         if (store.iotId === iotId) store.setDeviceNickName(nickName);
         if (panel.iotId === iotId) panel.changeDeviceNickName(nickName);

@@ -7,7 +7,7 @@ import type { BaseDeviceDetailStore } from "../../store/BaseDeviceDetailStore";
 import type { BaseMeshDeviceDetailStore } from "../../store/BaseMeshDeviceDetailStore";
 import type { Loadable } from "../../store/Loadable";
 import { COMMON_PRO_URL } from "../../util/h5";
-import { inOrder } from "../../util/inOrder";
+import { latestWins } from "../../util/latestWins";
 import { CardGroup } from "../../widget/row/CardGroup";
 import { CardText } from "../../widget/row/CardText";
 import { PageScroll } from "../../widget/layout/PageScroll";
@@ -107,7 +107,7 @@ export abstract class BaseMore<
     const { record } = this.initData();
     const showHere = this.forThisDevice(show);
     askName(present, placeholder, (nickName) =>
-      inOrder(
+      latestWins(
         thing,
         () => record.runChange(() => save(nickName)),
         () => showHere(nickName),

@@ -10,7 +10,7 @@ import { strings } from "../resource/strings";
 import { CurtainDrawing } from "./CurtainDrawing";
 import { draggedOpening, type DragRule, WINDOW } from "./geometry";
 
-/** What the picture is to do. Each new object is a new order, also where it reads like the last. */
+/** What the picture is to do. Each new object is a new command, also where it reads like the last. */
 export type Cue = { kind: "rest" } | { kind: "run"; to: number } | { kind: "halt" };
 
 interface CurtainTouchProps {

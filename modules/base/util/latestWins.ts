@@ -1,5 +1,5 @@
 /** Of two changes of a thing the later one stays, whichever is accepted last. */
-export class Order {
+export class LatestWins {
   private changes = 0;
   private readonly accepted = new Map<string, number>();
 
@@ -16,11 +16,11 @@ export class Order {
   }
 }
 
-const order = new Order();
+const changes = new LatestWins();
 
 /** Sends a change of `thing`, and then shows it if it is news. */
-export async function inOrder(thing: string, send: () => Promise<unknown>, show: () => void): Promise<void> {
-  const change = order.next();
+export async function latestWins(thing: string, send: () => Promise<unknown>, show: () => void): Promise<void> {
+  const change = changes.next();
   await send();
-  if (order.accepts(thing, change)) show();
+  if (changes.accepts(thing, change)) show();
 }
