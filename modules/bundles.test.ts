@@ -46,7 +46,7 @@ test("a bundle that isn't open has nothing to hear: no event changes its stores 
   // the host opens "main" first, and never closes it
   const later = BUNDLE_NAMES.filter((name) => name !== "main");
   const stores = later.flatMap((name) => storesIn(bundles[name].definition.stores));
-  const state = () => ({ stores: stores.map((store) => contentOf(store, stores)), calls: phone.order() });
+  const state = () => ({ stores: stores.map((store) => contentOf(store, stores)), calls: phone.sequence() });
   const before = state();
 
   const mesh = (data: string) => ({ type: "connectStatus", result: { data } });

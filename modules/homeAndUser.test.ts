@@ -78,7 +78,7 @@ describe.each([...ways, ...ownPages])("%s, by %j,", (bundle, taps) => {
       undefined,
       undefined,
     ]);
-    expect(phone.order().slice(left)).toEqual([]);
+    expect(phone.sequence().slice(left)).toEqual([]);
     expect(contentsOf("main", bundle).filter((store) => traces(store).length > 0)).toEqual([]);
     expect(traces([...phone.stored])).toEqual([]);
   });

@@ -201,7 +201,7 @@ describe.each([...panels])("%s", (_, panel) => {
   test("the second half of a double tap does nothing, neither on the same control nor on one that has come", async () => {
     const { phone, first } = await start(panel);
     const furnished = Object.fromEntries(first.properties);
-    const state = () => [phone.route.name, ...phone.order(), ...phone.texts].join();
+    const state = () => [phone.route.name, ...phone.sequence(), ...phone.texts].join();
     const tappedTwice: string[] = [];
     for (let i = 0; ; i++) {
       first.report(furnished);
@@ -244,7 +244,7 @@ describe.each([...panels])("%s", (_, panel) => {
     const { name: page } = phone.route;
     expect(phone.sees("加载失败")).toBe(true);
     await useControls(phone, /返回|重新加载/);
-    expect([phone.route.name, phone.order().filter((name) => COMMANDS.test(name))]).toEqual([page, []]);
+    expect([phone.route.name, phone.sequence().filter((name) => COMMANDS.test(name))]).toEqual([page, []]);
 
     spy.mockRestore();
     await phone.tap("加载失败 重新加载");
@@ -355,7 +355,7 @@ describe.each([...panels])("%s", (_, panel) => {
         await phone.pass(1000);
         while (phone.dialog) await phone.press(phone.dialog.buttons.at(-1)!.text);
       }
-      expect(phone.order().slice(left)).not.toContainEqual(expect.stringMatching(COMMANDS));
+      expect(phone.sequence().slice(left)).not.toContainEqual(expect.stringMatching(COMMANDS));
     });
 
   test("linked over the mesh, the panel shows what the device holds, and not what the cloud last knew", async () => {

@@ -39,9 +39,9 @@ test("a held button is pressed when the finger lifts, and not when it is taken a
   const { phone } = await openLamp();
   await (await phone.touch("开关")).takeAway();
   const finger = await phone.touch("开关");
-  expect(phone.order(RECORD, WRITE)).toEqual([RECORD]);
+  expect(phone.sequence(RECORD, WRITE)).toEqual([RECORD]);
   await finger.lift();
-  expect(phone.order(RECORD, WRITE)).toEqual([RECORD, WRITE]);
+  expect(phone.sequence(RECORD, WRITE)).toEqual([RECORD, WRITE]);
 });
 
 test("a held answer of the host's is overtaken by the next", async () => {

@@ -100,7 +100,7 @@ describe("the panel", () => {
 
 describe("binding", () => {
   const steps = (phone: Awaited<ReturnType<typeof startPhone>>) =>
-    phone.order(ADDRESS, JOIN, LEAVE, BIND_KEY, BIND, UNBIND);
+    phone.sequence(ADDRESS, JOIN, LEAVE, BIND_KEY, BIND, UNBIND);
 
   test.each([
     [false, [ADDRESS, BIND_KEY, BIND, BIND, UNBIND]],

@@ -54,7 +54,7 @@ test("when the cloud says that the login has ended, whatever is open gives way t
 });
 
 test("nobody goes on with the last user's login at the IoT platform, which opens his door", async () => {
-  const logins = (phone: Phone) => phone.order("Qvaliiot.loginALBBAccount", "Qvaliiot.logoutALBBAccount");
+  const logins = (phone: Phone) => phone.sequence("Qvaliiot.loginALBBAccount", "Qvaliiot.logoutALBBAccount");
   expect(logins(await openTabs({ signedIn: false }))).toEqual(["Qvaliiot.logoutALBBAccount"]);
 
   const phone = await openTabs();

@@ -26,7 +26,7 @@ test.each([
   await phone.tap("更多");
   await phone.tap("指示灯管理");
   expect([socket.properties.get("IndicatorLight"), phone.value("指示灯管理")]).toEqual([0, false]);
-  expect(phone.order(WRITE, "Qvmesh.setDeviceProperties")).toEqual([road, road]);
+  expect(phone.sequence(WRITE, "Qvmesh.setDeviceProperties")).toEqual([road, road]);
   await phone.tap("设备管理");
   expect(phone.sees("SK-10A")).toBe(true);
 });

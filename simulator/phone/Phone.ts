@@ -165,8 +165,8 @@ export class Phone {
     return this.history.filter((call) => call.operation === operation).map((call) => call.args);
   }
 
-  /** The order in which these host operations and requests were made; without any, of all. */
-  order(...names: string[]): string[] {
+  /** The sequence in which these host operations and requests were made; without any, of all. */
+  sequence(...names: string[]): string[] {
     return this.history.map(({ name }) => name).filter((name) => names.length === 0 || names.includes(name));
   }
 

@@ -19,7 +19,7 @@ function sorted(widgets: readonly ScreenWidget[], ids: readonly string[]): Scree
 export class ScreenSettingSource extends Store {
   /** In the order that the cloud has confirmed. */
   private readonly bound = new Loadable<readonly ScreenWidget[]>([]);
-  /** The order of the last drop, until the cloud has answered. */
+  /** The list after the last drop, until the cloud has answered. */
   @observableRef private accessor wished: readonly string[] | undefined = undefined;
   /** Drops go out one after the other, so that the last one holds. */
   private lastDrop: Promise<unknown> | undefined = undefined;
@@ -73,7 +73,7 @@ export class ScreenSettingSource extends Store {
     this.boundWightComponents(iotId);
   }
 
-  /** The new order shows at once, and goes back if it is refused. */
+  /** The new sequence shows at once, and goes back if it is refused. */
   @action dragComponents(widgets: readonly ScreenWidget[]): void {
     const { iotId, visit, lastDrop } = this;
     const ids = widgets.map(({ widgetId }) => widgetId);

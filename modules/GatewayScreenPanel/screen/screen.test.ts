@@ -78,19 +78,19 @@ describe("the list of widgets", () => {
     expect([listed(), phone.toasts]).toEqual([FURNISHED.slice(1), ["删除成功", "网关忙"]]);
   });
 
-  test("a drop sends one order, none when it is the same; a refused one goes back to the last that was taken", async () => {
+  test("a drop sends one request, none when it is the same; a refused one goes back to the last that was taken", async () => {
     const { phone, screen, listed, drag } = await start();
     await drag("观影", 0.1);
     await drag("观影", -3);
     await phone.pass(1000);
-    const order = ["观影", "回家", "电视灯带", "客厅梦幻帘"];
-    expect([screen.names, listed(), phone.toasts]).toEqual([order, order, []]);
+    const rows = ["观影", "回家", "电视灯带", "客厅梦幻帘"];
+    expect([screen.names, listed(), phone.toasts]).toEqual([rows, rows, []]);
     expect([phone.requests(DRAG).length, phone.requests(BOUND).length]).toEqual([1, 1]);
 
     phone.answer(DRAG, REFUSED);
     await drag("回家", 2);
     await phone.pass(1000);
-    expect([screen.names, listed(), phone.toasts]).toEqual([order, order, ["操作失败"]]);
+    expect([screen.names, listed(), phone.toasts]).toEqual([rows, rows, ["操作失败"]]);
   });
 
   test("a screen reader moves a row, and quick moves reach the gateway in their order", async () => {
@@ -98,11 +98,11 @@ describe("the list of widgets", () => {
     const first = phone.holdNext(DRAG);
     await phone.set("回家的位置", 3);
     await phone.pass(1000);
-    const order = ["电视灯带", "客厅梦幻帘", "回家", "观影"];
-    expect([listed(), phone.requests(DRAG).length]).toEqual([order, 1]);
+    const rows = ["电视灯带", "客厅梦幻帘", "回家", "观影"];
+    expect([listed(), phone.requests(DRAG).length]).toEqual([rows, 1]);
     first.release();
     await phone.pass(1000);
-    expect([screen.names, listed()]).toEqual([order, order]);
+    expect([screen.names, listed()]).toEqual([rows, rows]);
   });
 });
 

@@ -321,6 +321,6 @@ describe("fast bind", () => {
     await phone.pass(100);
     await phone.back();
     const [connect, disconnect] = ["Qvmesh.connectMeshDevice", "Qvmesh.disConnectMeshDevice"];
-    expect(phone.order(connect, disconnect)).toEqual([connect, disconnect]);
+    expect(phone.sequence(connect, disconnect)).toEqual([connect, disconnect]);
   });
 });

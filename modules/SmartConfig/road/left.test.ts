@@ -174,7 +174,7 @@ test("fast bind goes on by itself: it is called off also after a failure", async
   await phone.tap(singleLamp.name);
   await phone.pass(JOINED);
   await phone.tap("返回");
-  expect(phone.order("Qvwlink.addDevices", "Qvwlink.cancelAddDevices").at(-1)).toBe("Qvwlink.cancelAddDevices");
+  expect(phone.sequence("Qvwlink.addDevices", "Qvwlink.cancelAddDevices").at(-1)).toBe("Qvwlink.cancelAddDevices");
 });
 
 test("a batch under another bundle ends with the user's stay in the home", async () => {

@@ -21,7 +21,7 @@ test("the second half of a double tap reaches no control, neither the same one n
   await phone.open("SingleLamp", { iotId: lamp.iotId });
   await phone.pass(1000);
   await phone.doubleTap("开关");
-  expect(phone.order(WRITE)).toEqual([WRITE]);
+  expect(phone.sequence(WRITE)).toEqual([WRITE]);
 
   await phone.doubleTap("更多", "设备名称");
   expect([phone.route.name, phone.dialog]).toEqual(["SingleLampMorePage", undefined]);

@@ -55,5 +55,5 @@ test("a phone that goes from Wi-Fi to mobile data has missed nothing", async () 
   const { length } = phone.history;
   phone.state.wifi = "";
   await phone.pass(10_000);
-  expect(phone.order().slice(length)).toEqual([]);
+  expect(phone.sequence().slice(length)).toEqual([]);
 });

@@ -82,5 +82,5 @@ test.each([
   jest.useFakeTimers();
   const phone = new Phone(() => () => {}).install();
   const outcomes = [await writeDevice(target, { [identifier]: 1 }), await callService(target, identifier)];
-  expect([outcomes.map(({ ok }) => ok), phone.order()]).toEqual([[false, false], []]);
+  expect([outcomes.map(({ ok }) => ok), phone.sequence()]).toEqual([[false, false], []]);
 });

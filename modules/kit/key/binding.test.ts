@@ -44,7 +44,7 @@ async function openKey({ isLinked = false, prepare }: { isLinked?: boolean; prep
       [LEAVE]: [...phone.calls(LEAVE)],
       [WRITE]: [...phone.calls(WRITE)],
     };
-    return phone.order(JOIN, LEAVE, WRITE).map((operation) => {
+    return phone.sequence(JOIN, LEAVE, WRITE).map((operation) => {
       const [device, second, , role] = calls[operation as keyof typeof calls].shift()!;
       if (operation === WRITE) return `${nameOf(device)} ${JSON.stringify(second)}`;
       return `${nameOf(device)} ${operation === JOIN ? `joins as ${String(role)}` : "leaves"} ${nameOf(second)}`;

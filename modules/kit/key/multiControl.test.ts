@@ -36,11 +36,11 @@ describe.each([true, false])("linked: %s", (isLinked) => {
     ["one more", ["排气扇"], ["玄关灯"], [JOIN, SAVE], ["排气扇", "玄关灯"]],
     ["the last one gone", ["排气扇"], ["排气扇"], [LEAVE, LEAVE, DELETE], []],
     ["one for another", ["排气扇"], ["排气扇", "玄关灯"], [JOIN, LEAVE, DELETE, JOIN, SAVE], ["玄关灯"]],
-  ])("%s", async (_, partners, marks, order, after) => {
+  ])("%s", async (_, partners, marks, steps, after) => {
     const { phone, save, press } = await openLinks({ isLinked, partners });
     await save(...marks);
-    const inCloud = order.filter((step) => step.startsWith("POST"));
-    expect(phone.order(JOIN, LEAVE, DELETE, SAVE)).toEqual(isLinked ? order : inCloud);
+    const inCloud = steps.filter((step) => step.startsWith("POST"));
+    expect(phone.sequence(JOIN, LEAVE, DELETE, SAVE)).toEqual(isLinked ? steps : inCloud);
     for (const { body } of [...phone.requests(DELETE), ...phone.requests(SAVE)])
       expect(body).toMatchObject({ cloudOnLine: !isLinked, devices: [{ select: true, roomName: expect.any(String) }] });
     expect([phone.toasts, phone.loading, phone.value(marks[0]!)]).toEqual([["保存多控关联成功"], undefined, false]);

@@ -34,7 +34,7 @@ async function start(...prepare: ((home: Home) => void)[]) {
 test("the first lamp that succeeds makes the group; one that refused joins it at its retry", async () => {
   const { phone, make, groups } = await start(refusing("客厅灯"));
   await make(THREE);
-  expect(phone.order(CREATE, JOIN, MESH_JOIN)).toEqual([CREATE, CREATE, JOIN]);
+  expect(phone.sequence(CREATE, JOIN, MESH_JOIN)).toEqual([CREATE, CREATE, JOIN]);
   expect([phone.toasts, phone.loading]).toEqual([["灯组已创建,部分设备写入失败"], undefined]);
   expect([phone.count("失败原因, 设备忙"), phone.count("成功添加到灯组")]).toEqual([1, 2]);
 
@@ -62,7 +62,7 @@ test("the first lamp that succeeds makes the group; one that refused joins it at
 test("without a gateway the phone links, and each lamp joins over the mesh before the cloud takes note", async () => {
   const { phone, make } = await start(withoutGateway, refusing("主卧吊灯"));
   await make(THREE);
-  expect(phone.order(CREATE, JOIN, MESH_JOIN)).toEqual([MESH_JOIN, CREATE, MESH_JOIN, MESH_JOIN, JOIN]);
+  expect(phone.sequence(CREATE, JOIN, MESH_JOIN)).toEqual([MESH_JOIN, CREATE, MESH_JOIN, MESH_JOIN, JOIN]);
   const { groupAddress, cloudOnLine } = phone.requests(CREATE)[0]!.body;
   expect(phone.calls(MESH_JOIN)[0]).toEqual([
     phone.home.device("客厅灯").deviceName,
@@ -167,7 +167,7 @@ test("a run that outlives its page finishes the lamp at work, starts no other, a
   await make(["餐厅吊灯"]);
   late.release();
   await phone.pass(1000);
-  expect(phone.order(CREATE, JOIN)).toEqual([CREATE, CREATE]);
+  expect(phone.sequence(CREATE, JOIN)).toEqual([CREATE, CREATE]);
   expect([phone.toasts, phone.loading, phone.sees("客厅灯")]).toEqual([["灯组创建成功"], undefined, false]);
   await phone.tap("灯组名称");
   await phone.press("确认", "餐厅");

@@ -147,7 +147,11 @@ test("a password login checks the version once, however often it is tapped, and 
   for (const target of ["我已阅读并同意", "登录", "登录", "验证码登录"]) await phone.tap(target);
   check.release();
   await phone.pass(50);
-  expect([phone.order("POST /auth/checkMosShare").length, phone.toasts, phone.state.signedIn]).toEqual([1, [], false]);
+  expect([phone.sequence("POST /auth/checkMosShare").length, phone.toasts, phone.state.signedIn]).toEqual([
+    1,
+    [],
+    false,
+  ]);
 });
 
 test.each([

@@ -219,7 +219,7 @@ describe("the scene log", () => {
     expect([phone.count("加载中..."), phone.sees("书桌灯")]).toEqual([1, true]);
     late.release();
     await phone.pass(50);
-    const order = ["离家", "坏灯", "一二三四五六", "回家", "书桌灯"];
-    expect(phone.texts.filter((text) => order.includes(text))).toEqual(order);
+    const titles = ["离家", "坏灯", "一二三四五六", "回家", "书桌灯"];
+    expect(phone.texts.filter((text) => titles.includes(text))).toEqual(titles);
   });
 });

@@ -3,7 +3,7 @@ import { simulated } from "../../base/device/index.web";
 
 test("an iPhone drops its links before it scans, but never under a running upgrade", async () => {
   const phone = await startPhone({ platform: "ios" });
-  const radio = () => phone.order("Qvbluetooth.disconnectDevice", "Qvbluetooth.startScan", "Qvbluetooth.startOTA");
+  const radio = () => phone.sequence("Qvbluetooth.disconnectDevice", "Qvbluetooth.startScan", "Qvbluetooth.startOTA");
   await phone.open("mine", { firstPage: "UpgradeListPage" });
   const scan = ["Qvbluetooth.disconnectDevice", "Qvbluetooth.startScan"];
   expect(radio()).toEqual(scan);

@@ -31,7 +31,7 @@ async function openList(names: string[], before?: (phone: Phone) => unknown) {
 /** What stands at the end of a device's row. */
 const stateOf = ({ texts }: Phone, name: string, row = 0) => texts[texts.indexOf(name) + 1 + 2 * row];
 const isScanning = (phone: Phone) =>
-  phone.order("Qvbluetooth.startScan", "Qvbluetooth.stopScan").at(-1) === "Qvbluetooth.startScan";
+  phone.sequence("Qvbluetooth.startScan", "Qvbluetooth.stopScan").at(-1) === "Qvbluetooth.startScan";
 const started = (phone: Phone) =>
   phone.calls("Qvbluetooth.startOTA").map(([mac]) => phone.home.device(`${mac as string}`).nickName);
 

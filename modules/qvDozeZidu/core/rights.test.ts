@@ -24,7 +24,7 @@ describe("a doorbell call", () => {
 
   test("closes at once where nobody is signed in", async () => {
     const phone = await answer(() => {}, false);
-    expect([phone.front, phone.route.name, phone.order().filter((name) => /^Qvaliiot.invoke/.test(name))]).toEqual([
+    expect([phone.front, phone.route.name, phone.sequence().filter((name) => /^Qvaliiot.invoke/.test(name))]).toEqual([
       "main",
       "CodeLogin",
       [],

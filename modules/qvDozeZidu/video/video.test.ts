@@ -126,7 +126,7 @@ describe("the live view", () => {
   test("its controls do nothing before the picture plays, and then talk, silence, snap and set the quality", async () => {
     const { phone, lock } = await watch({}, 100);
     for (const control of ["录像", "拍照", "通话", "静音", "清晰度", "超清"]) await phone.tap(control);
-    expect(phone.order().filter((name) => /LivePlayer|setProperties/.test(name))).toEqual([]);
+    expect(phone.sequence().filter((name) => /LivePlayer|setProperties/.test(name))).toEqual([]);
     await phone.pass(PLAYS);
     for (const control of ["静音", "拍照", "清晰度", "超清", "通话"]) await phone.tap(control);
     await phone.pass(1000);

@@ -11,12 +11,12 @@ const turn = (actionName: string) =>
 
 test("pages follow each other in a ring, also when their number changes", () => {
   render(<Carousel>{pages("一", "二", "三")}</Carousel>);
-  const order = [seen()];
+  const steps = [seen()];
   for (const way of ["increment", "decrement", "decrement"]) {
     turn(way);
-    order.push(seen());
+    steps.push(seen());
   }
-  expect(order).toEqual([["一"], ["二"], ["一"], ["三"]]);
+  expect(steps).toEqual([["一"], ["二"], ["一"], ["三"]]);
   screen.rerender(<Carousel>{pages("一", "二")}</Carousel>);
   expect(seen()).toEqual(["一"]);
 });

@@ -5,7 +5,7 @@ import { Scope } from "../../../../simulator/Scope";
 import { ReorderList } from "./ReorderList";
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
-const orders: string[] = [];
+const drops: string[] = [];
 const drawn = jest.fn((letter: string) => <Text>{letter}</Text>);
 const list = (letters: string) => (
   <ReorderList
@@ -14,7 +14,7 @@ const list = (letters: string) => (
     nameOf={String}
     rowHeight={100}
     renderItem={drawn}
-    onReorder={(order) => orders.push(order.join(""))}
+    onReorder={(rows) => drops.push(rows.join(""))}
   />
 );
 const page = () => new Scope({ wait: () => pass(0), view: screen.root }, screen.root);
@@ -23,7 +23,7 @@ const scrollView = () => screen.UNSAFE_getByType(ScrollView);
 /** Four of ten rows are in sight. */
 async function hold(letter: string) {
   jest.useFakeTimers();
-  orders.length = 0;
+  drops.length = 0;
   render(list("abcdefghij"));
   fireEvent(scrollView(), "layout", { nativeEvent: { layout: { height: 400 } } });
   fireEvent(scrollView(), "contentSizeChange", 375, 1000);
@@ -41,20 +41,20 @@ test.each([
   const finger = await hold("b");
   drawn.mockClear();
   await finger.move({ x: 0, y: 250 }, { x: 0, y: 50 + way });
-  expect([orders, drawn.mock.calls, scrollView().props.scrollEnabled]).toEqual([[], [], false]);
+  expect([drops, drawn.mock.calls, scrollView().props.scrollEnabled]).toEqual([[], [], false]);
   await finger.lift();
-  expect([orders, scrollView().props.scrollEnabled]).toEqual([reported, true]);
+  expect([drops, scrollView().props.scrollEnabled]).toEqual([reported, true]);
 });
 
 test.each([
   ["stands still under a finger in the middle", 250, "bcadefghij"],
   ["scrolls to its end under a finger at the edge", 390, "bcdefghija"],
-])("the list %s", async (_, y, order) => {
+])("the list %s", async (_, y, rows) => {
   const finger = await hold("a");
   await finger.move({ x: 0, y });
   await pass(3000);
   await finger.lift();
-  expect(orders).toEqual([order]);
+  expect(drops).toEqual([rows]);
 });
 
 test("a drag counts for nothing when the finger is taken away, or the list changes under it", async () => {
@@ -66,5 +66,5 @@ test("a drag counts for nothing when the finger is taken away, or the list chang
   await finger.move({ x: 0, y: 250 });
   screen.rerender(list("acdefghij"));
   await finger.lift();
-  expect([orders, scrollView().props.scrollEnabled]).toEqual([[], true]);
+  expect([drops, scrollView().props.scrollEnabled]).toEqual([[], true]);
 });

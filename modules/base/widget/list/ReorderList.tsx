@@ -13,7 +13,7 @@ interface ReorderListProps<Item> {
   /** Of every row, with the gap that belongs to it. */
   rowHeight: number;
   renderItem: (item: Item, isCarried: boolean) => React.ReactNode;
-  /** Only for an order that is new. Give it back as `data` at once, or the rows return to their places. */
+  /** Only for a sequence that is new. Give it back as `data` at once, or the rows return to their places. */
   onReorder: (items: Item[]) => void;
   footer?: React.ReactNode;
   style?: StyleProp<ViewStyle>;

@@ -121,7 +121,7 @@ test("a double tap adds a lamp and leaves it there, and asks once before the gro
   expect(phone.dialog).toBeUndefined();
   await phone.tap("添加更多");
   await phone.doubleTap("儿童房吊灯");
-  expect([phone.order(ADD, REMOVE), phone.value("儿童房吊灯")]).toEqual([[ADD], true]);
+  expect([phone.sequence(ADD, REMOVE), phone.value("儿童房吊灯")]).toEqual([[ADD], true]);
 });
 
 test("a visitor may find the lamps, no more", async () => {

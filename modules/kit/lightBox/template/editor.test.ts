@@ -34,7 +34,7 @@ test("a new template: a lamp fails among others and is retried, and only the slo
   const common = { groupName: "餐桌照明", multicastAddress, onlineFlag: true, virtualDeviceType: "light" };
   expect(first).toEqual({ ...common, iotId: phone.home.device("餐厅吊灯").iotId, elementId: "PowerSwitch" });
   expect(third).toMatchObject({ ...common, groupId: expect.any(String) });
-  expect([phone.order(ADDRESS, SAVE, MESH_JOIN), phone.toasts, phone.loading]).toEqual([[ADDRESS], [], undefined]);
+  expect([phone.sequence(ADDRESS, SAVE, MESH_JOIN), phone.toasts, phone.loading]).toEqual([[ADDRESS], [], undefined]);
 
   lamp.setPower(true);
   phone.world.meshGroups.refusals.set(lamp, "分组已满");
@@ -67,11 +67,11 @@ test("a new template: a lamp fails among others and is retried, and only the slo
 test.each([
   ["through a gateway", undefined, [BIND, SAVE, BIND, REMOVE]],
   ["while linked", withoutGateway, [MESH_JOIN, BIND, SAVE, MESH_JOIN, BIND, MESH_LEAVE, REMOVE]],
-])("lamps join and leave a template that exists %s; its first group is saved at once", async (_, prepare, order) => {
+])("lamps join and leave a template that exists %s; its first group is saved at once", async (_, prepare, steps) => {
   const { phone, add, lampsOf, meshOf } = await open(OWN, prepare);
   await add("床头氛围灯", "床头灯带", "电视灯带");
   await phone.in("主卧吊灯").tap("移除");
-  expect(phone.order(MESH_JOIN, BIND, SAVE, MESH_LEAVE, REMOVE)).toEqual(order);
+  expect(phone.sequence(MESH_JOIN, BIND, SAVE, MESH_LEAVE, REMOVE)).toEqual(steps);
   expect([phone.requests(BIND)[0]!.body.onlineFlag, phone.requests(REMOVE)[0]!.query]).toEqual(
     prepare ? [false, { onlineFlag: 0 }] : [true, { onlineFlag: 1 }],
   );
@@ -115,7 +115,7 @@ test("what the mesh refuses isn't told to the cloud; a failed lamp only leaves t
   phone.home.device("主卧吊灯").setPower(false);
   await phone.tap("移除");
   expect([phone.toasts, phone.sees("主卧吊灯")]).toEqual([["移除成功", "解绑失败"], true]);
-  expect(phone.order(BIND, MESH_LEAVE, REMOVE)).toEqual([MESH_LEAVE]);
+  expect(phone.sequence(BIND, MESH_LEAVE, REMOVE)).toEqual([MESH_LEAVE]);
 });
 
 test("a double tap that drops a failed lamp spares the one below it", async () => {

@@ -37,7 +37,7 @@ test("a failed list offers a retry; only a space with an empty list invites the 
 test.each([
   ["through a gateway", undefined, 1, [STATUS, DELETE]],
   ["while linked", withoutGateway, 0, [STATUS, RESET, RESET, DELETE]],
-])("a template is deleted %s, with its groups in the mesh", async (_, prepare, onlineFlag, order) => {
+])("a template is deleted %s, with its groups in the mesh", async (_, prepare, onlineFlag, steps) => {
   const { phone, openList, meshOf } = await startTemplates(prepare);
   const { address, names } = meshOf(OWN, 0);
   await openList();
@@ -45,7 +45,7 @@ test.each([
   await phone.tap("删除"); // the only one: a default template has none
   phone.answer(SPACES, { code: 400 });
   await phone.press("确认");
-  expect(phone.order(STATUS, RESET, DELETE)).toEqual(order);
+  expect(phone.sequence(STATUS, RESET, DELETE)).toEqual(steps);
   expect(phone.calls(RESET)).toEqual(onlineFlag ? [] : [[address], [0]]);
   expect(phone.requests(DELETE)[0]!.query).toEqual({ templateSource: "smart_app", onlineFlag });
   expect([phone.toasts, phone.loading, phone.sees(OWN), names()]).toEqual([["删除成功"], undefined, false, []]);
@@ -69,7 +69,7 @@ test("a template stays while an effect uses it, or the cloud refuses", async () 
     slots: [],
   };
   expect(await tryToDelete()).toBe("光效“星河”正在使用该模板，无法删除");
-  expect([phone.order(RESET, DELETE), phone.sees(OWN), phone.loading]).toEqual([[], true, undefined]);
+  expect([phone.sequence(RESET, DELETE), phone.sees(OWN), phone.loading]).toEqual([[], true, undefined]);
 });
 
 test("without gateway and link only a default template opens, and a cancelled deletion asks for no link", async () => {
