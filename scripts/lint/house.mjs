@@ -169,9 +169,20 @@ const lineHeights = {
   }),
 };
 
+/** The phones' engine calls whatever `finally` is given, also nothing, and then loses the promise's value. */
+const finallyFunctions = {
+  create: (context) => ({
+    CallExpression({ callee, arguments: [work] }) {
+      if (callee.property?.name === "finally" && !/Function/.test(work?.type))
+        context.report({ node: callee.property, message: "Write the function here: a variable may hold none." });
+    },
+  }),
+};
+
 export default {
   meta: { name: "house" },
   rules: {
+    "finally-functions": finallyFunctions,
     layers,
     "lifecycle-hooks": lifecycleHooks,
     "line-heights": lineHeights,
