@@ -6,8 +6,8 @@ module.exports = {
   // the phone's community modules and the video view are native: their stand-ins for the browser serve tests too
   moduleNameMapper: {
     ...preset.moduleNameMapper,
-    "^[./]+/(.*base/)?device$": "<rootDir>/modules/base/device/index.web.ts",
-    "^[./]+/device/connection$": "<rootDir>/modules/base/device/connection.web.ts",
+    "^[./]+/(.*base/)?phone$": "<rootDir>/modules/base/phone/index.web.ts",
+    "^[./]+/phone/connection$": "<rootDir>/modules/base/phone/connection.web.ts",
     "^\\./HostPlayer$": "<rootDir>/modules/base/widget/video/HostPlayer.web.tsx",
   },
   transform: {

@@ -2,7 +2,7 @@ import { reaction } from "mobx";
 import * as React from "react";
 import { Alert } from "react-native";
 import { createRoot } from "react-dom/client";
-import { platform } from "../modules/base/device/platform";
+import { platform } from "../modules/base/phone/platform";
 import { logUncaught } from "../modules/base/util/uncaught";
 import { takeBackKey } from "./backKey";
 import { launch } from "./launcher";

@@ -226,7 +226,7 @@ const FIRST_MOMENT = new Date(2026, 0, 15, 12);
 export async function startPhone({ platform = "android", ...options }: PhoneOptions = {}): Promise<TestPhone> {
   jest.useFakeTimers({ now: "clock" in setTimeout ? Date.now() : FIRST_MOMENT });
   if (platform !== Platform.OS) jest.replaceProperty(Platform, "OS", platform);
-  const loaded = require("../modules/base/device/platform") as typeof import("../modules/base/device/platform");
+  const loaded = require("../modules/base/phone/platform") as typeof import("../modules/base/phone/platform");
   if (loaded.platform !== platform)
     throw new Error(`The program is loaded for ${loaded.platform} already: by an earlier test, or by an import`);
   // loaded only when the phone is there: the program reads the platform at load, and listens to the host

@@ -1,7 +1,7 @@
 import { action, observable } from "mobx";
 import { getUserExtras } from "../base/cloud/api/user";
 import type { DevicePurposeInfo } from "../base/cloud/records";
-import { platform } from "../base/device/platform";
+import { platform } from "../base/phone/platform";
 import { ErrorCode, type FaultInfo } from "../base/dialog/ErrorCode";
 import type { ThingPropertyMap, ThingValue } from "../base/host/types";
 import type { MeshPropertyReport, MqttEventReport } from "../base/notice/messages";

@@ -3,7 +3,7 @@ import { dirname, posix, relative, sep } from "node:path";
 
 /** The folders of modules/base from the ground up. A file imports from its own level and from those below. */
 const baseLevels = [
-  ["constant", "util", "device", "resource", "host"],
+  ["constant", "util", "phone", "resource", "host"],
   ["plugin", "dialog"],
   ["notice"],
   ["cloud"],
@@ -34,7 +34,7 @@ const kits = [
 ];
 
 /** What the simulated phone, cloud and home take from modules/base: nothing that has a state or draws the program. */
-const simulatorMayLoad = ["constant", "util", "resource", "host", "device", "cloud"];
+const simulatorMayLoad = ["constant", "util", "resource", "host", "phone", "cloud"];
 
 /** What they take from kits and bundles, types aside: files that hold only constants and plain rules. */
 const simulatorMayLoadFiles = [
@@ -91,8 +91,7 @@ function objection(from, to, onlyTypes) {
   }
   if (from.area === "bundle") return;
   // the phone's own modules are one index per platform
-  if (to.area === "base" && to.isIndex && to.folder !== "device")
-    return "Import the file itself, not the public index.";
+  if (to.area === "base" && to.isIndex && to.folder !== "phone") return "Import the file itself, not the public index.";
   if (from.area === "base") {
     if (to.area === "kit") return "modules/base doesn't know the kits; only its public indexes name them.";
     if (levelOf(from.folder) < 0) return `Give modules/base/${from.folder} a level in scripts/lint/house.mjs.`;

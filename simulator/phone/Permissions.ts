@@ -1,5 +1,5 @@
 import { runInAction } from "mobx";
-import type { PermissionSet, PermissionStatus } from "../../modules/base/device/types";
+import type { PermissionSet, PermissionStatus } from "../../modules/base/phone/types";
 import type { Phone } from "./Phone";
 
 const NAMES: Record<PermissionSet, string> = {

@@ -1,6 +1,6 @@
 import { observe, runInAction } from "mobx";
 import { DeviceEventEmitter, NativeModules } from "react-native";
-import { simulated } from "../../modules/base/device/index.web";
+import { simulated } from "../../modules/base/phone/index.web";
 import { HOST_EVENT_CHANNEL, type NativeEvent } from "../../modules/base/host/types";
 import type { CloudRequest } from "../cloud/area";
 import { Cloud } from "../cloud/Cloud";

@@ -1,4 +1,4 @@
-import type { PickedPicture, PictureSource } from "../../modules/base/device/types";
+import type { PickedPicture, PictureSource } from "../../modules/base/phone/types";
 import { ALBUM, CAMERA_SHOT, dataOf, picture } from "../pictures";
 import type { Permissions } from "./Permissions";
 import type { Phone } from "./Phone";

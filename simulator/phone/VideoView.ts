@@ -1,6 +1,6 @@
 import dayjs from "dayjs";
 import { action, observable, observableRef, runInAction } from "mobx";
-import type { SimulatedVideo } from "../../modules/base/device/index.web";
+import type { SimulatedVideo } from "../../modules/base/phone/index.web";
 import { LIVE_PLAYER, type LivePlayerCommands, type LivePlayerEvent } from "../../modules/base/host/livePlayer";
 import type { LivePlayerHost } from "../../modules/base/host/livePlayer";
 import { type CameraEvent, CLIP_SECONDS, clipAddress, frameOf } from "../home/lock/Camera";

@@ -1,4 +1,4 @@
-import type { PickedPicture } from "../device/types";
+import type { PickedPicture } from "../phone/types";
 
 /** A picture inside the body of a request. */
 export interface MultipartFile {

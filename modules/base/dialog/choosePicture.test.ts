@@ -1,6 +1,6 @@
 import { startPhone } from "../../../simulator/driver";
 import { pictureUpload } from "../cloud/pictures";
-import type { PickedPicture } from "../device/types";
+import type { PickedPicture } from "../phone/types";
 import { choosePicture } from "./choosePicture";
 
 async function openSheet() {

@@ -1,5 +1,5 @@
-import { device } from "../device";
-import type { PickedPicture } from "../device/types";
+import { phone } from "../phone";
+import type { PickedPicture } from "../phone/types";
 import { CommonModal } from "../plugin/CommonModal";
 import { Permission } from "../plugin/Permission";
 
@@ -35,7 +35,7 @@ async function openPicker(index: number): Promise<PickedPicture | undefined> {
   const from = SOURCES[index];
   if (!from) return undefined;
   try {
-    return await device.pickPicture(from.source, {
+    return await phone.pickPicture(from.source, {
       width: SIDE,
       height: SIDE,
       cropping: true,

@@ -1,5 +1,5 @@
 import { DeviceEventEmitter, type EmitterSubscription, NativeEventEmitter, type NativeModule } from "react-native";
-import { platform } from "../device/platform";
+import { platform } from "../phone/platform";
 import type {
   AppStateMessage,
   BleAdapterMessage,

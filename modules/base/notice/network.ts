@@ -1,4 +1,4 @@
-import { onNetworkChange } from "../device/connection";
+import { onNetworkChange } from "../phone/connection";
 import type { HostEvent } from "../host/events";
 import { APPStateNotice } from "./AppNotices";
 import { BaseNotice } from "./BaseNotice";

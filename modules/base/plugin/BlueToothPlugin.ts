@@ -1,4 +1,4 @@
-import { platform } from "../device/platform";
+import { platform } from "../phone/platform";
 import { hostModule } from "../host/modules";
 import { System } from "../util/System";
 import { bare, hostPlugin, joined, json } from "./hostPlugin";

@@ -1,5 +1,5 @@
-import { device } from "../device";
-import { platform } from "../device/platform";
+import { phone } from "../phone";
+import { platform } from "../phone/platform";
 import { hostModule } from "../host/modules";
 import { ANDROID_APP_URL, IOS_APP_URL } from "../util/settings";
 
@@ -125,9 +125,6 @@ export class CommonModal {
   /** Tells that the cloud wants a newer app, and leads to it. */
   static showShareTip(title = "", links?: AppLinks): void {
     const address = isAndroid() ? links?.androidPackageUrl || ANDROID_APP_URL : links?.iosPackageUrl || IOS_APP_URL;
-    CommonModal.showAlert(title, "", [
-      { text: "去升级", onPress: () => device.openAddress(address) },
-      { text: "取消" },
-    ]);
+    CommonModal.showAlert(title, "", [{ text: "去升级", onPress: () => phone.openAddress(address) }, { text: "取消" }]);
   }
 }

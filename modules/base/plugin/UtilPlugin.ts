@@ -1,5 +1,5 @@
-import { device } from "../device";
-import { platform } from "../device/platform";
+import { phone } from "../phone";
+import { platform } from "../phone/platform";
 import { hostModule } from "../host/modules";
 import type { SettingsPage } from "../host/util";
 import { System } from "../util/System";
@@ -25,7 +25,7 @@ export class UtilPlugin extends hostPlugin("RTNQVUtil", TAG, {
 
   static openSystemSetting(page: SettingsPage): void {
     System.SystemPrintf(TAG, "openSystemSetting", page);
-    if (platform === "ios") void device.openAddress(`App-Prefs:root=${page}`);
+    if (platform === "ios") void phone.openAddress(`App-Prefs:root=${page}`);
     else hostModule("RTNQVUtil").openSystemSetting(page);
   }
 
@@ -33,7 +33,7 @@ export class UtilPlugin extends hostPlugin("RTNQVUtil", TAG, {
   static async isGPSEnabled(): Promise<boolean> {
     System.SystemPrintf(TAG, "isGPSEnabled");
     if (platform !== "ios") return hostModule("RTNQVUtil").isGPSEnabled();
-    return !Object.values(await device.checkPermissions("location")).includes("unavailable");
+    return !Object.values(await phone.checkPermissions("location")).includes("unavailable");
   }
 
   /** For pages that must not go dark: true when they open, false when they close. */

@@ -1,6 +1,6 @@
 import { Phone } from "../../../simulator/phone/Phone";
-import { simulated } from "../device/index.web";
-import * as system from "../device/platform";
+import { simulated } from "../phone/index.web";
+import * as system from "../phone/platform";
 import { CacheTool } from "./CacheTool";
 import { CommonModal } from "./CommonModal";
 import * as plugins from "./index";

@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native";
-import { platform, readScreen } from "../device/platform";
+import { platform, readScreen } from "../phone/platform";
 
 // Read once: turning the phone or enlarging its text later changes nothing here.
 const { width, height, fontScale } = readScreen();

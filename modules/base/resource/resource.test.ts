@@ -4,7 +4,7 @@ import { strings } from "./strings";
 /** The table as it stands on a phone of this kind. */
 function dimensOn(platform: "ios" | "android", width: number, height: number, fontScale = 1) {
   jest.resetModules();
-  jest.doMock("../device/platform", () => ({ platform, readScreen: () => ({ width, height, fontScale }) }));
+  jest.doMock("../phone/platform", () => ({ platform, readScreen: () => ({ width, height, fontScale }) }));
   return (require("./dimens") as typeof import("./dimens")).dimens;
 }
 

@@ -1,5 +1,5 @@
 import { action, observable } from "mobx";
-import { platform } from "../../base/device/platform";
+import { platform } from "../../base/phone/platform";
 import { UtilPlugin } from "../../base/plugin/UtilPlugin";
 import { Store } from "../../base/store/Store";
 import { Visit } from "../../base/store/Visit";

@@ -1,5 +1,5 @@
 import { throttle } from "es-toolkit/function/throttle";
-import { device } from "../../base/device";
+import { phone } from "../../base/phone";
 import { APPStateNotice } from "../../base/notice/AppNotices";
 
 /**
@@ -13,7 +13,7 @@ export function onWifiChange(report: () => void): () => void {
   const reportNetwork = throttle(report, 1000);
   // the first call tells the present network, which the caller knows
   let isKnown = false;
-  const stopListening = device.onNetworkChange(() => isKnown && reportNetwork());
+  const stopListening = phone.onNetworkChange(() => isKnown && reportNetwork());
   isKnown = true;
   return () => {
     APPStateNotice.removeStoreNotice(store);

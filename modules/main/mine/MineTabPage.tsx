@@ -1,6 +1,6 @@
 import * as React from "react";
 import { Image, Pressable, ScrollView, StyleSheet, Text, View } from "react-native";
-import { device } from "../../base/device";
+import { phone } from "../../base/phone";
 import { BasePage, type InitProps } from "../../base/page/BasePage";
 import type { UserStore } from "../../base/store/UserStore";
 import { SUPPORT_PHONE } from "../../base/util/settings";
@@ -55,7 +55,7 @@ export class MineTabPage extends BasePage<{ UserStore: typeof UserStore }> {
             leftTitle={support}
             title={SUPPORT_PHONE}
             hiddenRightRowIcon
-            onPressEvent={() => void device.openAddress(`tel:${SUPPORT_PHONE.replaceAll("-", "")}`)}
+            onPressEvent={() => void phone.openAddress(`tel:${SUPPORT_PHONE.replaceAll("-", "")}`)}
           />
         </CardGroup>
       </ScrollView>

@@ -2,7 +2,7 @@ import { action, observable } from "mobx";
 import { listOf, recordOf } from "../../base/cloud/answers";
 import { getUsers, type UserInfo } from "../../base/cloud/api/user";
 import { pictureUpload } from "../../base/cloud/pictures";
-import type { PickedPicture } from "../../base/device/types";
+import type { PickedPicture } from "../../base/phone/types";
 import { runAction } from "../../base/dialog/runAction";
 import { withLoading } from "../../base/dialog/withLoading";
 import { LogOutNotice } from "../../base/notice/LogOutNotice";

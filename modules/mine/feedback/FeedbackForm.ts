@@ -1,6 +1,6 @@
 import { action, actionBound, observable, observableRef } from "mobx";
 import { pictureUpload } from "../../base/cloud/pictures";
-import type { PickedPicture } from "../../base/device/types";
+import type { PickedPicture } from "../../base/phone/types";
 import { choosePicture } from "../../base/dialog/choosePicture";
 import { runAction } from "../../base/dialog/runAction";
 import { Store } from "../../base/store/Store";

@@ -1,5 +1,5 @@
 import { startPhone } from "../../../simulator/driver";
-import { simulated } from "../../base/device/index.web";
+import { simulated } from "../../base/phone/index.web";
 
 test("an iPhone drops its links before it scans, but never under a running upgrade", async () => {
   const phone = await startPhone({ platform: "ios" });

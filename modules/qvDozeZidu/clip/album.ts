@@ -1,4 +1,4 @@
-import { device } from "../../base/device";
+import { phone } from "../../base/phone";
 import { runAction } from "../../base/dialog/runAction";
 import { isSuccess } from "../../base/host/reply";
 import { CommonModal } from "../../base/plugin/CommonModal";
@@ -20,7 +20,7 @@ export async function saveImageOrVideoToPhoto(address: string, extension: "png" 
   const fileName = `${Date.now()}${Math.floor(Math.random() * 1_000_000)}.${extension}`;
   await runAction(
     { key: `save ${address}`, loading: strings.downloading, success: common.saveOk, failure: () => common.saveError },
-    () => device.saveToAlbum(address, fileName),
+    () => phone.saveToAlbum(address, fileName),
   );
   return true;
 }

@@ -3,7 +3,7 @@ import { startAtLock, tapAll, WOKEN } from "../../../simulator/lockDriver";
 test("on an iPhone the text message has its own address, and holds the whole text", async () => {
   const { phone, lock } = await startAtLock({ platform: "ios", before: ({ device }) => (device.nickName = "A&B #1") });
   // an import would load the program before the phone is an iPhone
-  const { simulated } = require("../../base/device/index.web") as typeof import("../../base/device/index.web");
+  const { simulated } = require("../../base/phone/index.web") as typeof import("../../base/phone/index.web");
   await tapAll(phone, "分享密码", "一次性密码", "添加", "点击生成");
   await phone.pass(WOKEN);
   await tapAll(phone, "分享", "短信");

@@ -1,7 +1,7 @@
 import { runInAction } from "mobx";
 import type { Lock } from "../../../simulator/home/lock/Lock";
 import { leaks, lockNamed, showLock, startAtLock, tapAll, type TestPhone, WOKEN } from "../../../simulator/lockDriver";
-import { simulated } from "../../base/device/index.web";
+import { simulated } from "../../base/phone/index.web";
 
 const SAVE = "PUT /v4/doorlocks/saveTempLock/:iotId";
 const refusal = { code: 400, message: "不行" };

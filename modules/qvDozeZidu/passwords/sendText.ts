@@ -1,5 +1,5 @@
-import { device } from "../../base/device";
-import { platform } from "../../base/device/platform";
+import { phone } from "../../base/phone";
+import { platform } from "../../base/phone/platform";
 import { hasCode, isSuccess } from "../../base/host/reply";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { UtilPlugin } from "../../base/plugin/UtilPlugin";
@@ -13,7 +13,7 @@ const NOT_INSTALLED = 100;
 
 export async function sendBySms(text: string): Promise<boolean> {
   const { value } = await attempt(() =>
-    device.openAddress(`sms:${platform === "ios" ? "&" : "?"}body=${encodeURIComponent(text)}`),
+    phone.openAddress(`sms:${platform === "ios" ? "&" : "?"}body=${encodeURIComponent(text)}`),
   );
   if (!value) log("短信分享失败");
   return value === true;

@@ -1,7 +1,7 @@
 import { Observer } from "mobx-react";
 import * as React from "react";
 import { StyleSheet, Text } from "react-native";
-import { platform } from "../../base/device/platform";
+import { platform } from "../../base/phone/platform";
 import { throttle } from "../../base/util/throttle";
 import { WideButton } from "../../base/widget/button/WideButton";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";

@@ -1,6 +1,6 @@
 import { action, actionBound, observable, observableRef } from "mobx";
 import { COMBO_PAY_TYPE } from "../../base/constant/order";
-import { platform } from "../../base/device/platform";
+import { platform } from "../../base/phone/platform";
 import { runAction } from "../../base/dialog/runAction";
 import { hasCode } from "../../base/host/reply";
 import { CommonModal } from "../../base/plugin/CommonModal";

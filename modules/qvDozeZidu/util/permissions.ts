@@ -1,4 +1,4 @@
-import { device } from "../../base/device";
+import { phone } from "../../base/phone";
 import { confirm } from "../../base/dialog/confirm";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { Permission } from "../../base/plugin/Permission";
@@ -17,11 +17,11 @@ export async function checkBle(visit: Visit): Promise<boolean> {
   return (await attempt(() => passRadioGate(texts, visit))).value === true;
 }
 
-export const isConnectWifi = async (): Promise<boolean> => (await attempt(() => device.isOnWifi())).value === true;
+export const isConnectWifi = async (): Promise<boolean> => (await attempt(() => phone.isOnWifi())).value === true;
 
 /** Whether the phone is on a Wi-Fi; if not, an alert leads to its settings. A phone that won't say stands in nobody's way. */
 export async function checkWifi(): Promise<boolean> {
-  if ((await attempt(() => device.isOnWifi())).value !== false) return true;
+  if ((await attempt(() => phone.isOnWifi())).value !== false) return true;
   void confirm({ title: strings.wifiEnable, message: strings.wifiEnableTitle, sure: strings.turnOn }).then(
     (agrees) => agrees && UtilPlugin.openSystemSetting("WIFI"),
   );

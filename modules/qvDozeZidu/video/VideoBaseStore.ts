@@ -1,6 +1,6 @@
 import { action, actionBound, computed, observable } from "mobx";
 import { VIDEO_STATUS, type VideoStatus } from "../../base/constant/video";
-import { platform } from "../../base/device/platform";
+import { platform } from "../../base/phone/platform";
 import { withLoading } from "../../base/dialog/withLoading";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { Store } from "../../base/store/Store";

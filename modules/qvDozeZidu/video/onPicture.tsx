@@ -1,6 +1,6 @@
 import * as React from "react";
 import { Image, StyleSheet, Text, TouchableOpacity, View } from "react-native";
-import { device } from "../../base/device";
+import { phone } from "../../base/phone";
 import { type Option, VIDEOQUALITY } from "../constant/options";
 import { colors, dimens, scale } from "../resource";
 import { durationText, getName } from "../util/values";
@@ -68,7 +68,7 @@ export function RecordTime() {
 }
 
 export const Thumbnail = ({ path }: { path: string }) => (
-  <Image accessibilityLabel={strings.thumbnail} source={{ uri: device.fileAddress(path) }} style={styles.thumbnail} />
+  <Image accessibilityLabel={strings.thumbnail} source={{ uri: phone.fileAddress(path) }} style={styles.thumbnail} />
 );
 
 const EDGE = scale(16);

@@ -1,7 +1,7 @@
 import { act } from "@testing-library/react-native";
 import { commands, LEAVINGS, PLAYS, startTalk, TALK_ENDS, tapNotice } from "../../../simulator/cameraDriver";
 import { lockNamed, startAtLock, tapAll, type TestPhone } from "../../../simulator/lockDriver";
-import { simulated } from "../../base/device/index.web";
+import { simulated } from "../../base/phone/index.web";
 import type { LivePlayerEvent } from "../../base/host/livePlayer";
 import { DozeZiduLiveVideoStore } from "./DozeZiduLiveVideoStore";
 

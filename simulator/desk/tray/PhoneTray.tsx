@@ -1,6 +1,6 @@
 import { action } from "mobx";
 import { observer } from "mobx-react";
-import { platform } from "../../../modules/base/device/platform";
+import { platform } from "../../../modules/base/phone/platform";
 import { pressBackKey } from "../../backKey";
 import { linkReport } from "../../phone/events";
 import type { Phone } from "../../phone/Phone";

@@ -1,7 +1,7 @@
 import { Observer } from "mobx-react";
 import * as React from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
-import { simulated, type SimulatedVideo } from "../../device/index.web";
+import { simulated, type SimulatedVideo } from "../../phone/index.web";
 import type { LivePlayerCommands, LivePlayerHost } from "../../host/livePlayer";
 import type { Answer, HostPlayerProps } from "./HostPlayer";
 

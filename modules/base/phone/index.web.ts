@@ -1,5 +1,5 @@
 import type { LivePlayerEvent } from "../host/livePlayer";
-import type { Device, PermissionSet, PermissionStatus } from "./types";
+import type { PermissionSet, PermissionStatus, Phone } from "./types";
 
 /** Who answers for the system's permissions. */
 interface Permissions {
@@ -24,8 +24,8 @@ export const simulated = {
   isConnected: (): boolean => true,
   isOnWifi: (): boolean => true,
   networkListeners: new Set<() => void>(),
-  pickPicture: (() => Promise.reject(new Error("No phone, no pictures"))) as Device["pickPicture"],
-  saveToAlbum: (() => Promise.reject(new Error("No phone, no album"))) as Device["saveToAlbum"],
+  pickPicture: (() => Promise.reject(new Error("No phone, no pictures"))) as Phone["pickPicture"],
+  saveToAlbum: (() => Promise.reject(new Error("No phone, no album"))) as Phone["saveToAlbum"],
   mountVideo: (_tell: (event: LivePlayerEvent) => void): SimulatedVideo | undefined => undefined,
   clipboard: "",
   /** The addresses handed to other apps. */
@@ -36,11 +36,11 @@ export const simulated = {
   followAddress: (_address: string) => {},
 };
 
-export const device: Device = {
+export const phone: Phone = {
   checkPermissions: (set) => Promise.resolve({ [set]: simulated.permissions.status(set) }),
   async requestPermissions(set) {
     await simulated.permissions.ask(set);
-    return device.checkPermissions(set);
+    return phone.checkPermissions(set);
   },
   androidVersion: () => simulated.android,
   isOnWifi: async () => simulated.isOnWifi(),

@@ -31,7 +31,7 @@ export interface PickedPicture {
 }
 
 /** What the phone offers beside the host's own modules. */
-export interface Device {
+export interface Phone {
   /** Looks without asking the user. */
   checkPermissions(set: PermissionSet): Promise<PermissionAnswers>;
   requestPermissions(set: PermissionSet): Promise<PermissionAnswers>;

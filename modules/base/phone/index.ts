@@ -5,7 +5,7 @@ import BlobUtil from "react-native-blob-util";
 import ImagePicker from "react-native-image-crop-picker";
 import { checkMultiple, type Permission, PERMISSIONS, requestMultiple } from "react-native-permissions";
 import { isOnWifi, onNetworkChange } from "./connection";
-import type { Device, PermissionSet, PickedPicture, PickerOptions, PictureSource } from "./types";
+import type { PermissionSet, Phone, PickedPicture, PickerOptions, PictureSource } from "./types";
 
 const { ANDROID, IOS } = PERMISSIONS;
 
@@ -59,7 +59,7 @@ async function saveToAlbum(address: string, fileName: string): Promise<void> {
   }
 }
 
-export const device: Device = {
+export const phone: Phone = {
   checkPermissions: (set) => checkMultiple(names(set)),
   requestPermissions: (set) => requestMultiple(asked(set)),
   androidVersion: () => ({

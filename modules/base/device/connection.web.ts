@@ -1,3 +1,0 @@
-import { device } from "./index.web";
-
-export const { onNetworkChange } = device;

@@ -1,0 +1,3 @@
+import { phone } from "./index.web";
+
+export const { onNetworkChange } = phone;
