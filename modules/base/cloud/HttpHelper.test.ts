@@ -46,6 +46,7 @@ test.each`
     expect(phone.toasts).toEqual(toasts);
     expect(heard.onSystemEvent).toHaveBeenCalledTimes(signOuts);
 
+    jest.advanceTimersByTime(1000);
     phone.hostAnswers("RTNQVNetwork.request", () => Promise.reject(reply() as unknown as Error));
     await expect(HttpHelper.BASEGET("/v1/home")).rejects.toMatchObject({ message });
     expect(phone.toasts).toEqual([...toasts, ...toasts]);

@@ -6,6 +6,7 @@ import { CommonModal } from "../plugin/CommonModal";
 import { refuse } from "../util/Outcome";
 import { parseRecord } from "../util/parseRecord";
 import { System } from "../util/System";
+import { throttle } from "../util/throttle";
 import { logUncaught } from "../util/uncaught";
 import { leadsAway } from "./path";
 
@@ -21,8 +22,11 @@ export type ApiFailure = Partial<ApiResult>;
 
 type Method = "GET" | "POST" | "PUT" | "DELETE";
 
-const BUSY = "系统罢工啦，请稍后再试";
-const NO_NETWORK = "网络不给力";
+/** A page's requests fail together: a toast for each would stand there for many seconds, and keep later ones waiting. */
+const fault = (text: string) => ({ text, tell: throttle(() => CommonModal.showShort(text), 1000) });
+
+const BUSY = fault("系统罢工啦，请稍后再试");
+const NO_NETWORK = fault("网络不给力");
 const UNREADABLE = "服务器的应答无法识别";
 
 const host = () => hostModule("RTNQVNetwork");
@@ -60,10 +64,10 @@ function fail(failure: ApiFailure, login: number): Promise<never> {
     }
   }
   if (hasCode(failure, 1004)) network.miss();
-  const text = hasCode(failure, 500) ? BUSY : hasCode(failure, 1004) ? NO_NETWORK : undefined;
-  if (text) {
-    failure.message = text;
-    CommonModal.showShort(text);
+  const known = hasCode(failure, 500) ? BUSY : hasCode(failure, 1004) ? NO_NETWORK : undefined;
+  if (known) {
+    failure.message = known.text;
+    known.tell();
   }
   // oxlint-disable-next-line typescript/prefer-promise-reject-errors -- callers read `code` and `message` of the answer
   return Promise.reject(failure);

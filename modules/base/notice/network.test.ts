@@ -50,6 +50,14 @@ test("a phone that wakes without a network, though it counts as connected, asks 
   expect([phone.toasts, asked() - before]).toEqual([Array(3).fill("网络不给力"), 4]);
 });
 
+test("a page whose requests all find no network says so once", async () => {
+  const phone = await startPhone();
+  phone.state.network = false;
+  await phone.open("main");
+  await phone.pass(10_000);
+  expect(phone.toasts).toEqual(["网络不给力"]);
+});
+
 test("a phone that goes from Wi-Fi to mobile data has missed nothing", async () => {
   const { phone } = await openLamp();
   const { length } = phone.history;
