@@ -12,7 +12,7 @@ import type { FaultInfo, Refusal } from "../../../base/dialog/ErrorCode";
 import { MESH_GROUP_TYPE } from "../../../base/host/mesh";
 import { addGroupWithType } from "../../../base/plugin/meshCommands";
 import { createStore } from "../../../base/store/Store";
-import { refuse } from "../../../base/util/Outcome";
+import { attempt, refuse } from "../../../base/util/Outcome";
 import { DEVICE_STATUS } from "../../../base/constant/link";
 import { BINDING, BindLoop, type Bound } from "../../../base/store/BindLoop";
 import { changeGroup, type GroupLink } from "../../lampGroup/changeGroup";
@@ -94,7 +94,7 @@ export class SlotGroup implements TemplateVirtualDevice {
 
   remove(link: GroupLink, lamp: SlotDevice): Promise<void> {
     const run = this.drop(link, lamp);
-    this.leaving = Promise.allSettled([this.leaving, run]);
+    this.leaving = Promise.all([this.leaving, attempt(() => run)]);
     return run;
   }
 
