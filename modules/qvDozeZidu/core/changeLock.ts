@@ -46,17 +46,8 @@ export interface LockChange<Value> {
  * dropped when the gate stays shut, and when the stores have gone on to another lock.
  */
 export async function changeLock<Value>(change: LockChange<Value>): Promise<Outcome<Value>> {
-  const {
-    name,
-    queue,
-    lock = LockDetailStore.lock,
-    gate = true,
-    loading,
-    success,
-    failure,
-    overBluetooth,
-    overCloud,
-  } = change;
+  const { name, queue, lock = LockDetailStore.lock, gate = true, overBluetooth, overCloud } = change;
+  const { loading, success, failure, wakeFailure } = change;
   const { visit } = lock;
   if (visit.over) return DROPPED;
   const road: LockRoad = overBluetooth && (DozeZiduBleStore.IsConnect || !overCloud) ? "bluetooth" : "cloud";
@@ -66,7 +57,7 @@ export async function changeLock<Value>(change: LockChange<Value>): Promise<Outc
     // the host gets nothing without a link: it might keep the message for the next one
     if (road === "bluetooth") return DozeZiduBleStore.IsConnect && !visit.over ? overBluetooth!(given) : refuse();
     if ((await attempt(() => new Waker().wakeUP(lock))).ok) return overCloud!(given);
-    if (change.wakeFailure && !visit.over) tellOfLock(lock.iotId, change.wakeFailure);
+    if (wakeFailure && !visit.over) tellOfLock(lock.iotId, wakeFailure);
     return refuse({ code: NOT_WOKEN });
   };
   return runForLock<Value>(
