@@ -23,7 +23,7 @@ export type ApiFailure = Partial<ApiResult>;
 type Method = "GET" | "POST" | "PUT" | "DELETE";
 
 /** A page's requests fail together: a toast for each would stand there for many seconds, and keep later ones waiting. */
-const fault = (text: string) => ({ text, tell: throttle(() => CommonModal.showShort(text), 1000) });
+const fault = (text: string) => ({ text, toast: throttle(() => CommonModal.showShort(text), 1000) });
 
 const BUSY = fault("系统罢工啦，请稍后再试");
 const NO_NETWORK = fault("网络不给力");
@@ -67,7 +67,7 @@ function fail(failure: ApiFailure, login: number): Promise<never> {
   const known = hasCode(failure, 500) ? BUSY : hasCode(failure, 1004) ? NO_NETWORK : undefined;
   if (known) {
     failure.message = known.text;
-    known.tell();
+    known.toast();
   }
   // oxlint-disable-next-line typescript/prefer-promise-reject-errors -- callers read `code` and `message` of the answer
   return Promise.reject(failure);
