@@ -78,19 +78,23 @@ export class Reader {
     const earlier = await this.keysOfEarlier(lock, keyRole);
     if (run.over) return true;
     let hasEnded = false;
+    let presses = 0;
     this.stopListening();
-    this.stopListening = onLockMessage((heard) => {
+    const stopListening = onLockMessage((heard) => {
       const { type, mac, result } = heard;
       if (type !== "properties" || !isSuccess(heard) || !sameMac(mac, lock.mac)) return;
       if (!result || !Object.hasOwn(result, command)) return;
       const reply = replyOf(result[command]);
       const meaning = meaningOf(reply);
       const isDone = meaning === "done";
-      if (isDone && earlier?.delete(reply.KeyID)) return listKeys(lock);
+      if (meaning === "accepted") presses += 1;
+      // the administrator's finger always has the same slot: there only the presses tell whose "done" it is
+      const hasAllPresses = presses > 0 && presses >= reply.RequireCount - 1;
+      if (isDone && !hasAllPresses && earlier?.delete(reply.KeyID)) return listKeys(lock);
       if (run.over && !isDone) return;
       const isNameless = isDone && Number.isNaN(reply.KeyID);
       const hasFailed = isNameless || meaning === "failed";
-      if (isDone) this.stopListening();
+      if (isDone) stopListening();
       if (isNameless || run.over) listKeys(lock);
       if (hasFailed && earlier) {
         // perhaps that was the earlier one, and the reader is still on
@@ -101,11 +105,12 @@ export class Reader {
       }
       if (!run.over) onReply(reply, hasFailed ? "failed" : meaning);
     });
-    lock.visit.onEnd(this.stopListening);
+    this.stopListening = stopListening;
+    lock.visit.onEnd(stopListening);
     this.unanswered.add(lock.mac);
     run.onEnd(() => hasEnded || outdateKeys(lock));
     const isSent = await this.send(lock, keyRole, START);
-    if (!isSent) this.stopListening();
+    if (!isSent) stopListening();
     return isSent;
   }
 

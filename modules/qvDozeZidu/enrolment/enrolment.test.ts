@@ -405,6 +405,36 @@ test("the administrator's finger is stored twice in his slot, and each reply cou
   expect([phone.sees("下一步"), lock.keys.find("儿子的食指", 2)?.slot]).toEqual([true, 1]);
 });
 
+test("the administrator's finger can replace the one in his slot, also after an enrolment that was left", async () => {
+  const { phone, lock } = await startAdding("finger", { before: ({ keys }) => keys.remove(2, 1) }, "管理员");
+  await phone.tap("开始录入");
+  await phone.back();
+  // from another phone
+  lock.keys.put({ type: 2, slot: 1, secret: "右手拇指" });
+  await phone.nth(0).tap("添加");
+  await phone.tap("开始录入");
+  await phone.pass(100);
+  await press(phone, lock, 6);
+  await phone.pass(500);
+  expect([phone.sees("下一步"), lock.keys.find("儿子的食指", 2)?.slot]).toEqual([true, 1]);
+});
+
+test("a start that was left, and turns out not to have been sent, leaves the next enrolment alone", async () => {
+  const { phone, lock } = await startAdding("face");
+  let answer = (_isSent: boolean) => {};
+  jest.spyOn(BleCmd, "post").mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  await phone.tap("开始添加");
+  await phone.back();
+  await phone.nth(2).tap("添加");
+  await phone.tap("开始添加");
+  await phone.pass(100);
+  answer(false);
+  await phone.pass(100);
+  lock.hand.presentFace("儿子的脸");
+  await phone.pass(100);
+  expect(phone.dialog?.title).toBe("人脸名称");
+});
+
 const TELL = "PUT /v4/doorlocks/:iotId/bleSyncKeys/keys";
 
 test("a key that the lock tells of late, and the cloud refuses to hear of, is listed when the user looks", async () => {

@@ -9,7 +9,8 @@ import * as Api from "../cloud/Api";
 import type { LockUserKey } from "../cloud/records";
 import { isAdminFinger, isAdminPass, KEYROLE } from "../constant/keys";
 import { changeLock } from "../core/changeLock";
-import { deleteKeys, KEYS, refOf } from "../core/keys";
+import { deleteKeys, KEYS, outdateKeys, refOf } from "../core/keys";
+import type { Lock } from "../core/Lock";
 import { LockBoundStore } from "../core/LockBoundStore";
 import type { KeyOwner } from "../enrolment/NewKey";
 import { strings as common } from "../resource";
@@ -51,9 +52,16 @@ async function hasUser(iotId: string, userId: Id): Promise<boolean> {
 }
 
 /** The lock may have answered an earlier try after the app had given it up: what is gone by now counts as deleted. */
-async function unlessGone(deletion: () => Promise<unknown>, isThere: () => Promise<boolean>): Promise<void> {
+async function unlessGone(
+  lock: Lock,
+  deletion: () => Promise<unknown>,
+  isThere: () => Promise<boolean>,
+): Promise<void> {
   const { ok, failure } = await attempt(deletion);
-  if (!ok && (await isThere())) refuse(failure);
+  if (ok) return;
+  // the cloud may still list keys that the lock has deleted
+  outdateKeys(lock);
+  if (await isThere()) refuse(failure);
 }
 
 /** One user of the lock, and his keys. */
@@ -157,6 +165,7 @@ export class DozeZiduUserDetailSource extends LockBoundStore {
         const { iotId } = lock;
         await deleteKeys(lock, refsOf([key]));
         await unlessGone(
+          lock,
           () => Api.deleteKey(iotId, userId, lockUserId),
           async () => keysOf(await readMember(iotId, userId)).some((held) => held.lockUserId === lockUserId),
         );
@@ -184,7 +193,7 @@ export class DozeZiduUserDetailSource extends LockBoundStore {
           if (keys.length > 0) await deleteKeys(lock, refsOf(keys));
           await Api.deleteUser(iotId, userId);
         };
-        await unlessGone(deletion, () => hasUser(iotId, userId));
+        await unlessGone(lock, deletion, () => hasUser(iotId, userId));
         leave();
       },
       overCloud: () => Api.DeleteLockUserInfo(iotId, userId).then(leave),

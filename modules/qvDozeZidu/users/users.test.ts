@@ -291,3 +291,16 @@ test("the lists follow a deletion that the lock answers after the user has gone 
   await phone.pass(1000);
   expect([phone.sees("妈妈"), phone.toasts]).toEqual([false, ["删除失败", "删除失败"]]);
 });
+
+test("a key that is deleted on the lock while the phone has no network is listed no longer once it has one", async () => {
+  const { phone, lock } = await startAtUsers({}, "妈妈");
+  phone.state.network = false;
+  await tapAll(phone, "右手食指的操作", "删除");
+  await phone.pass(500);
+  expect([mothersKeysOpen(lock)[1], phone.toasts.at(-1), phone.sees("右手食指")]).toEqual([false, "删除失败", true]);
+  phone.state.network = true;
+  await phone.pass(500);
+  await phone.back();
+  await phone.tap("妈妈");
+  expect([phone.sees("妈妈的密码"), phone.sees("右手食指")]).toEqual([true, false]);
+});

@@ -7,6 +7,7 @@ import { BlueToothPlugin } from "../../base/plugin/BlueToothPlugin";
 import { FyPlugin } from "../../base/plugin/FyPlugin";
 import type { Visit } from "../../base/store/Visit";
 import { attempt } from "../../base/util/Outcome";
+import { presentStay } from "../../kit/family/stay";
 import { sameMac } from "../core/Lock";
 import { log } from "../core/log";
 
@@ -61,9 +62,12 @@ export function joinWifi(
 }
 
 async function bind(mac: string, productKey: string): Promise<boolean> {
+  const stay = presentStay();
   const token = BlueToothPlugin.getDeviceToken(mac);
   if (!isSuccess(await FyPlugin.loginALBBAccount())) return false;
   if (!isSuccess(await FyPlugin.checkALBBDeviceToken(token, mac, productKey))) return false;
+  // the platform would bind it to the account of the next user
+  if (stay !== presentStay()) return false;
   const answer = await bindOnPlatform(productKey, mac, token);
   log("bindALBBDevice", answer);
   return !!answer.iotId;

@@ -1,3 +1,4 @@
+import { LogOutNotice } from "../../base/notice/LogOutNotice";
 import { LINKED, startAtLock, type TestPhone } from "../../../simulator/lockDriver";
 
 const FIELD = "请输入WiFi密码";
@@ -129,4 +130,15 @@ test("a lock that is bound after the page has closed isn't left on the platform 
   for (const text of ["更多", "设备管理", "删除设备", "确定"]) await phone.tap(text);
   expect(phone.calls("Qvaliiot.unbindDevice")).toEqual([[lock.device.iotId]]);
   await phone.pass(3500);
+});
+
+test("a lock whose user signs out before it is bound isn't bound to the next one's account", async () => {
+  const { phone } = await startAtWifi();
+  const late = phone.hold("Qvaliiot.checkDeviceToken");
+  await phone.tap("下一步");
+  await phone.pass(JOINED);
+  LogOutNotice.emitEvent("");
+  late.release();
+  await phone.pass(100);
+  expect(phone.calls("Qvaliiot.bindDevice")).toEqual([]);
 });
