@@ -1,4 +1,4 @@
-import { light, offline, on, openLamp } from "../../../simulator/lampDriver";
+import { light, offline, on, openLamp, type Options } from "../../../simulator/lampDriver";
 import type { ThingPropertyMap } from "../../base/host/types";
 import { hsvTo16StringToInt } from "../light/hsv";
 
@@ -69,16 +69,19 @@ describe("what the lamp reports", () => {
     expect([phone.value("亮度"), ...light(lamp, "BrightValue")]).toEqual([80, 800]);
   });
 
+  const onOverMesh: Options = {
+    home(home) {
+      const lamp = home.device("客厅灯");
+      lamp.online = false;
+      lamp.properties.set("PowerSwitch", 1);
+    },
+  };
+
   test.each([
     ["taken", 0],
     ["still on its way", 500],
   ])("nor does an older answer over the mesh, when what the finger has set is %s", async (_when, delay) => {
-    const { phone, lamp } = await openLamp("客厅灯", {
-      home: (home) => {
-        home.device("客厅灯").online = false;
-        home.device("客厅灯").properties.set("PowerSwitch", 1);
-      },
-    });
+    const { phone, lamp } = await openLamp("客厅灯", onOverMesh);
     const power = phone.holdNext("Qvmesh.getDeviceProperties");
     await phone.pass(1000);
     const brightness = phone.holdNext("Qvmesh.getDeviceProperties");
@@ -94,12 +97,7 @@ describe("what the lamp reports", () => {
   });
 
   test("nor does one from before somebody has switched the lamp at the wall", async () => {
-    const { phone, lamp } = await openLamp("客厅灯", {
-      home: (home) => {
-        home.device("客厅灯").online = false;
-        home.device("客厅灯").properties.set("PowerSwitch", 1);
-      },
-    });
+    const { phone, lamp } = await openLamp("客厅灯", onOverMesh);
     const power = phone.holdNext("Qvmesh.getDeviceProperties");
     await phone.pass(1000);
     lamp.report({ PowerSwitch: 0 });
