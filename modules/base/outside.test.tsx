@@ -2,7 +2,15 @@ import * as React from "react";
 import { Text } from "react-native";
 import { startPhone } from "../../simulator/driver";
 import { bundles } from "../bundles";
-import { BaseMeshDeviceDetail, BaseMeshDeviceDetailStore, BasePage, MainBundle, MeshNotice, MQTTNotice } from ".";
+import {
+  BaseMeshDeviceDetail,
+  BaseMeshDeviceDetailStore,
+  BasePage,
+  BaseWifiDeviceDetailStore,
+  MainBundle,
+  MeshNotice,
+  MQTTNotice,
+} from ".";
 
 class ThermometerStore extends BaseMeshDeviceDetailStore {
   reading = "无读数";
@@ -58,4 +66,23 @@ test("a panel written from the public face alone shows each device as it is", as
     await phone.back();
     await phone.tap("返回");
   }
+});
+
+test("stores from outside that call what the base once offered still find it", async () => {
+  class SirenStore extends BaseWifiDeviceDetailStore {
+    override async onAppActive() {
+      await super.onAppActive();
+      this.setStatus("OFFLINE");
+    }
+  }
+  class PlugStore extends BaseMeshDeviceDetailStore {
+    read() {
+      this.hear({ [this.elementId]: 1 });
+    }
+  }
+  const [siren, plug] = [new SirenStore(), new PlugStore()];
+  await siren.onAppActive();
+  plug.elementId = "PowerSwitch";
+  plug.read();
+  expect([siren.status, plug.PowerSwitchValue]).toEqual(["OFFLINE", 1]);
 });

@@ -116,6 +116,9 @@ export class BaseDeviceDetailStore extends Store {
     this.takeCopy(record);
   }
 
+  /** For bundles outside this program, whose stores call it when they override it. `onCatchUp` does the work. */
+  onAppActive(): void | Promise<void> {}
+
   /** What the cloud knows of the device when the phone catches up. */
   protected takeCopy({ status, properties }: DevicePurposeInfo): void {
     const items = mapValues(properties, (value) => ({ value }));

@@ -133,7 +133,7 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
   protected onMeshChildrenConnectFailureNotice(_report: MeshConnectReport): void {}
 
   /** A phone that slept has missed the reports of the mesh too. */
-  onAppActive(): void {
+  override onAppActive(): void | Promise<void> {
     if (this.record.isLoaded && this.isLinked)
       this.onMeshChildrenConnectSuccessNotice({ type: "connectStatus", result: { data: "connected" } });
   }
@@ -166,12 +166,12 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
 
   /**
    * Asks a device for some of its values, and takes over what it answers. All of them may have changed since the question:
-   * what was heard meanwhile is newer than an answer that took its time.
+   * what was heard meanwhile is `newer` than an answer that took its time.
    */
   protected async askOverMesh(
     { deviceName, visit }: Device,
     identifiers: readonly string[],
-    take: (values: ThingPropertyMap) => void,
+    take: (values: ThingPropertyMap, newer: ThingPropertyMap) => void,
   ): Promise<void> {
     if (!deviceName || visit.over) return;
     const query = Object.fromEntries(identifiers.map((identifier) => [identifier, ""] as const));
@@ -181,14 +181,16 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
     const values = presentValues(answer.result);
     runInAction(() => {
       this.fromDevice(omit(values, Object.keys(newer)));
-      take(pick({ ...values, ...newer }, identifiers));
+      take({ ...values, ...pick(newer, identifiers) }, newer);
     });
   }
 
-  /** Reads one property of the device; an answer without it is dropped. */
+  /** Reads one property of the device. An answer without it is dropped, and so is one that news have overtaken. */
   async searchMeshPropertyByDNNew(identifier: string, callback?: (values: ThingPropertyMap) => void): Promise<void> {
-    if (identifier)
-      await this.askOverMesh(this.device, [identifier], (values) => identifier in values && callback?.(values));
+    if (!identifier) return;
+    await this.askOverMesh(this.device, [identifier], (values, newer) => {
+      if (identifier in values && !(identifier in newer)) callback?.(values);
+    });
   }
 
   /** A device answers for one property at a time. */
@@ -218,6 +220,11 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
 
   // For bundles outside this program, which count on callbacks and on the toasts of the mesh. Else use `write` and
   // `callService`.
+
+  /** Else use `fromDevice`. */
+  protected hear(values: ThingPropertyMap): void {
+    this.fromDevice(values);
+  }
 
   @actionBound async sendBaseDeviceProperties(
     properties: ThingPropertyMap,

@@ -173,6 +173,25 @@ describe.each([SHEER, PLAIN])("$name", ({ name, open, pause, close }) => {
     expect([motor.position, written()]).toEqual([0, []]);
   });
 
+  test("over the mesh it goes on opening on its picture, when an answer from before comes", async () => {
+    const { phone, motor } = await startAtCurtain(name, {
+      before(curtain) {
+        curtain.setOnline(false);
+        curtain.report({ CurtainPosition: 25 });
+      },
+    });
+    await phone.pass(3000);
+    phone.background();
+    const answer = phone.hold("Qvmesh.getDeviceProperties");
+    phone.foreground();
+    await phone.pass(100);
+    await phone.tap(open);
+    await phone.pass(1500);
+    answer.release();
+    await phone.pass(100);
+    expect([motor.isRunning, phone.value("窗帘")]).toEqual([true, 25]);
+  });
+
   test("a visitor moves it, but sees neither schedules nor settings", async () => {
     const { phone, motor } = await startAtCurtain(name, { home: (home) => (home.role = 2) });
     await phone.tap(open);

@@ -168,9 +168,10 @@ export abstract class LampLightStore extends LampStore {
   }
 
   @action async onLightSlider(progress: number): Promise<unknown> {
-    const wasColor = this.isRGBMode;
-    // the finger dims the light of a mode that is on its way
-    if (this.coming) this.showMode(this.coming);
+    const { coming } = this;
+    const wasColor = this.isRGBMode || this.isShowRGBMode;
+    // the finger dims the light of a mode that is on its way; between two whites the mode may still be refused
+    if (coming && (wasColor || coming.light.ColorMode)) this.showMode(coming);
     const leavesColor = wasColor && !this.isShowRGBMode;
     this.isRGBMode = this.isShowRGBMode;
     this.setLight(progress);

@@ -160,3 +160,17 @@ test.each([
     expect([phone.value(first!), phone.value(second!)]).toEqual([true, false]);
   },
 );
+
+test("a refused light mode leaves the white as it is, also under a brightness that was set meanwhile", async () => {
+  const { phone, lamp } = await openLamp("客厅灯", {
+    home: (home) => home.device("客厅灯").properties.merge({ PowerSwitch: 1, ColorTemperature: 500 }),
+  });
+  phone.answer(CLOUD, { code: 400 });
+  const refusal = phone.holdNext(CLOUD);
+  await phone.tap("阅读");
+  await phone.set("亮度", 35);
+  refusal.release();
+  await phone.pass(100);
+  expect(light(lamp, "ColorTemperature", "BrightValue")).toEqual([500, 350]);
+  expect([phone.value("色温"), phone.value("亮度")]).toEqual([50, 35]);
+});
