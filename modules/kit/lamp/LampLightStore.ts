@@ -189,7 +189,7 @@ export abstract class LampLightStore extends LampStore {
   }
 
   @action private nudgeLight(step: number): Promise<unknown> | undefined {
-    if (this.isRGBMode) return undefined;
+    if (this.isRGBMode || this.coming?.light.ColorMode) return undefined;
     this.lightPer = roundTo(this.lightPer + step, 3);
     return this.sendCmd("BrightValue", this.lightPer);
   }

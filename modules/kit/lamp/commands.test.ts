@@ -57,6 +57,17 @@ test.each<[string, Case]>([
     },
   ],
   [
+    "the colour that a fine step of brightness follows, for which a colour has none,",
+    {
+      name: "阳台洗墙灯",
+      road: CLOUD,
+      older: (phone) => phone.tap("海"),
+      newer: (phone) => phone.tap("调亮"),
+      gives: { ColorMode: 1, ColorHSV: 0x00c85032 },
+      shows: { 亮度: 50 },
+    },
+  ],
+  [
     "a brightness after a saved white that follows a colour",
     {
       name: "电视灯带",
