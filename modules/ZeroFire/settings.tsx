@@ -48,7 +48,7 @@ export class ZeroFireDeviceMorePage extends SwitchMorePage {
   private readonly renameSwitch = (): void => {
     const store = this.initData();
     const { iotId, nickName: present } = store.device;
-    this.rename(
+    this.askNewName(
       `name ${iotId}`,
       present,
       strings.device_device_name_placeholder,

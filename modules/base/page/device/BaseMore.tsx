@@ -97,7 +97,7 @@ export abstract class BaseMore<
   }
 
   /** Asks for a new name of `thing`. A record that is loaded before the cloud has taken it must not bring back the old one. */
-  protected rename(
+  protected askNewName(
     thing: string,
     present: string,
     placeholder: string,
@@ -118,7 +118,7 @@ export abstract class BaseMore<
   readonly editUseInfo = (): void => {
     const store = this.initData();
     const { iotId, elementId } = store.device;
-    this.rename(
+    this.askNewName(
       `use name ${iotId} ${elementId}`,
       store.deviceUseName,
       strings.device_use_name_placeholder,
