@@ -74,6 +74,13 @@ journey(
     await name.click();
     await page.keyboard.type("wang");
     await phone.getByRole("button", { name: "清空" }).click();
+    await page.keyboard.type("zhang");
+    // a word is marked by drawing the mouse over it, also when that ends beyond the field
+    const { x, y, height } = (await name.boundingBox())!;
+    await page.mouse.move(x + 100, y + height / 2);
+    await page.mouse.down();
+    await page.mouse.move(x - 10, y + height / 2, { steps: 3 });
+    await page.mouse.up();
     await page.keyboard.type("li");
     await expect(name).toHaveValue("li");
 

@@ -31,13 +31,17 @@ function rowAround(element: Element | null): Element | undefined {
  * asks no bundle about a touch in its modal windows.
  */
 export function followMouse(): void {
-  /** The press is the second half of a double tap, or has drawn a row: it taps nothing. */
+  /**
+   * The press taps nothing: it is the second half of a double tap, has drawn a row, or began in a field, which keeps it
+   * from what it stands on, also when it marks text beyond the field's edge.
+   */
   let isSpent = false;
   let drawn: { row: Element; from: number; scrolled: number } | undefined;
 
   listen("pointerdown", ({ timeStamp: timestamp, pageX, pageY, pointerType }, target) => {
-    isSpent = isSecondHalf({ timestamp, pageX, pageY });
-    const row = pointerType === "mouse" ? rowAround(target) : undefined;
+    const isInField = target.matches(FIELD);
+    isSpent = isSecondHalf({ timestamp, pageX, pageY }) || isInField;
+    const row = pointerType === "mouse" && !isInField ? rowAround(target) : undefined;
     drawn = row && { row, from: pageX, scrolled: row.scrollLeft };
   });
   listen("mousedown", (press, target) => {
@@ -54,9 +58,8 @@ export function followMouse(): void {
     move.stopPropagation(); // else the page around the row takes the drag too
   });
   listen("click", (click, target) => {
-    // a field keeps its click from what it stands on
-    if (target.matches(FIELD)) click.stopPropagation();
-    if (!isSpent || click.detail === 0) return; // a screen reader's click has no touch
+    // a screen reader's click has no touch
+    if (click.detail === 0 ? !target.matches(FIELD) : !isSpent) return;
     click.stopPropagation();
     click.preventDefault();
   });
