@@ -14,7 +14,7 @@ const liftFinger = () =>
   addEventListener("touchend", () => {
     const elsewhere = new PointerEvent("pointerdown", { clientX: -100 });
     // under a journey's own clock it would else have the time of the tap, and pass for it
-    document.dispatchEvent(Object.defineProperty(elsewhere, "timeStamp", { value: 0 }));
+    document.body.dispatchEvent(Object.defineProperty(elsewhere, "timeStamp", { value: 0 }));
   });
 
 /** A journey on which the browser reports no error, and after which the log holds no secret. */
