@@ -86,9 +86,12 @@ export function Home() {
           <Line>
             <CardRecommendScene
               data={{ name: "起床", desc: "窗帘和灯一起打开", openStatus: 0 }}
-              onPressed={say("onPressed")}
+              onPressed={() => say("onPressed")()}
             />
-            <CardRecommendScene data={{ name: longName, desc: longName, openStatus: 1 }} onPressed={say("onPressed")} />
+            <CardRecommendScene
+              data={{ name: longName, desc: longName, openStatus: 1 }}
+              onPressed={() => say("onPressed")()}
+            />
           </Line>
         )}
       </Sample>
