@@ -1,13 +1,15 @@
 /**
  * When something is next on screen: milliseconds since the page began to open, and since the finger was lifted.
- * `what` is a text, or a selector in square brackets.
+ * `what` is a text, or a selector in square brackets. Bundles below the one in front are inert.
  */
 export function paintOf(page, what) {
   return page.evaluate(
     (what) =>
       new Promise((resolve) => {
         const isThere = () =>
-          what.startsWith("[") ? document.querySelector(what) : document.body?.textContent.includes(what);
+          what.startsWith("[")
+            ? document.querySelector(`${what}:not([inert] *)`)
+            : document.body?.textContent.includes(what);
         let lifted = 0;
         addEventListener("pointerup", (event) => (lifted = event.timeStamp), { capture: true, once: true });
         const look = () => {

@@ -7,12 +7,13 @@ export const measures = [
     async run(page) {
       await page.goto("/#客厅灯", { waitUntil: "commit" });
       // a locator would look again only after up to half a second
-      await page.waitForFunction(() => document.querySelector("[role=switch]"));
+      await page.waitForFunction(() => document.querySelector("[role=switch]:not([inert] *)"));
       const first = paintOf(page, "[aria-checked=true]");
       await tap(page, page.getByRole("switch"));
       const { sinceOpening } = await first;
       // the simulated home answers at once, so that only the program's own time counts
       await page.evaluate(() => (window.phone.later = (work) => void setTimeout(work)));
+      await page.waitForTimeout(400); // else it would be a double tap
       const second = paintOf(page, "[aria-checked=false]");
       await tap(page, page.getByRole("switch"));
       const { sinceTap } = await second;
