@@ -51,6 +51,7 @@ test("a countdown begins anew when the clock is set back, and so does the pause 
 
 test.each([
   ["AA:BB", "AABB", true],
+  ["49153", 49153 as unknown as string, true],
   ["AABB", "aabb", false],
   ["", "", false],
   [undefined, undefined, false],
