@@ -53,6 +53,7 @@ export async function drag(page: Page, ...path: { x: number; y: number }[]) {
 
 /** Both halves are 100 ms apart by their own clock: on a busy machine they may arrive much later. */
 export async function doubleClick(page: Page, target: Locator) {
+  await (await target.elementHandle())!.waitForElementState("stable"); // its page may still slide in
   const { x, y, width, height } = (await target.boundingBox())!;
   const place = { x: x + width / 2, y: y + height / 2, button: "left" } as const;
   const chromium = await page.context().newCDPSession(page);
