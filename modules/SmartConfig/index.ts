@@ -7,20 +7,20 @@ import { SubCategoryPage } from "./discovery/SubCategoryPage";
 import { BaseConnectDevicePage } from "./road/BaseConnectDevicePage";
 import { BaseDeviceGuidePage } from "./road/BaseDeviceGuidePage";
 import { BaseUpdateDevicePurposePage } from "./road/BaseUpdateDevicePurposePage";
-import type { Road } from "./road/Road";
+import type { RoadRow } from "./road/Road";
 import { roads } from "./roads";
 import { stores } from "./stores";
 import { BaseConfirmWifiPage } from "./wifi/BaseConfirmWifiPage";
 
 /** Thirty routes, on a good dozen pages. */
-const pagesOf = ([name, road]: [string, Road]): Record<string, Page> => ({
-  [`${name}DeviceGuidePage`]: road.DeviceGuidePage ?? BaseDeviceGuidePage,
-  [`${name}ConnectDevicePage`]: road.ConnectDevicePage ?? BaseConnectDevicePage,
+const pagesOf = ([name, row]: [string, RoadRow]): Record<string, Page> => ({
+  [`${name}DeviceGuidePage`]: row.DeviceGuidePage ?? BaseDeviceGuidePage,
+  [`${name}ConnectDevicePage`]: row.ConnectDevicePage ?? BaseConnectDevicePage,
   [`${name}UpdateDevicePurposePage`]: BaseUpdateDevicePurposePage,
-  ...(road.ConfirmWifiStore && {
-    [road.confirmWifiRoute ?? `${name}ConfirmWifiPage`]: BaseConfirmWifiPage,
+  ...(row.ConfirmWifiStore && {
+    [row.confirmWifiRoute ?? `${name}ConfirmWifiPage`]: BaseConfirmWifiPage,
   }),
-  ...(road.ScanGuidePage && { [`${name}ScanGuidePage`]: road.ScanGuidePage }),
+  ...(row.ScanGuidePage && { [`${name}ScanGuidePage`]: row.ScanGuidePage }),
 });
 
 const pages = {

@@ -11,7 +11,7 @@ import { FyQrcodeConnectDevicePage } from "./qrCode/FyQrcodeConnectDevicePage";
 import { FyQrcodeConnectDeviceStore } from "./qrCode/FyQrcodeConnectDeviceStore";
 import { ScanGuidePage } from "./qrCode/ScanGuidePage";
 import { BaseUpdateDevicePurposeStore } from "./road/BaseUpdateDevicePurposeStore";
-import type { Road, RoadName } from "./road/Road";
+import type { RoadName, RoadRow } from "./road/Road";
 import { KELVOConnectDevicePage } from "./trackLight/KELVOConnectDevicePage";
 import { KELVOConnectDeviceStore } from "./trackLight/KELVOConnectDeviceStore";
 import { BaseConfirmWifiStore } from "./wifi/BaseConfirmWifiStore";
@@ -21,7 +21,7 @@ import { WLinkBindDeviceStore } from "./wlink/WLinkBindDeviceStore";
 import { WLinkConnectDeviceStore } from "./wlink/WLinkConnectDeviceStore";
 
 /** Every way of adding a device. */
-export const roads: Record<RoadName, Road> = {
+export const roads: Record<RoadName, RoadRow> = {
   Mesh: { netType: NET_TYPE.BLEMESH, ConnectDeviceStore: MeshConnectDeviceStore },
   WLink: {
     netType: NET_TYPE.FASTBIND,

@@ -7,24 +7,21 @@ import { MeshUpdateDevicePurposeStore } from "./mesh/MeshUpdateDevicePurposeStor
 import { BaseBindDeviceStore } from "./road/BaseBindDeviceStore";
 import { BaseDeviceGuideStore } from "./road/BaseDeviceGuideStore";
 import { BindDeviceStoreManager } from "./road/BindDeviceStoreManager";
-import type { Road, RoadName, RoadStores } from "./road/Road";
+import type { RoadName, RoadRow, RoadStores } from "./road/Road";
 import { roads } from "./roads";
 import { BaseConfirmWifiStore } from "./wifi/BaseConfirmWifiStore";
 
 /** A road's stores, under their names; the registry learns of the road. */
-function storesOf(name: RoadName, road: Road): RoadStores {
+function storesOf(name: RoadName, row: RoadRow): RoadStores {
   const {
     BindDeviceStore = BaseBindDeviceStore,
     ConnectDeviceStore,
     DeviceGuideStore = BaseDeviceGuideStore,
     UpdateDevicePurposeStore = MeshUpdateDevicePurposeStore,
     ConfirmWifiStore,
-  } = road;
-  const descriptor = createStore(BindDeviceStore, name, road);
-  BindDeviceStoreManager.setStore(
-    road.productId ? `${road.netType}_${road.productId}` : String(road.netType),
-    descriptor,
-  );
+  } = row;
+  const descriptor = createStore(BindDeviceStore, name, row);
+  BindDeviceStoreManager.setStore(row.productId ? `${row.netType}_${row.productId}` : String(row.netType), descriptor);
   return {
     [`${name}BindDeviceStore`]: descriptor,
     [`${name}ConnectDeviceStore`]: createStore(ConnectDeviceStore),
@@ -36,7 +33,7 @@ function storesOf(name: RoadName, road: Road): RoadStores {
 
 const roadStores: RoadStores = Object.assign(
   {},
-  ...Object.entries(roads).map(([name, road]) => storesOf(name as RoadName, road)),
+  ...Object.entries(roads).map(([name, row]) => storesOf(name as RoadName, row)),
 );
 
 /** What every page of the bundle finds in its properties. */

@@ -6,7 +6,7 @@ import type { NetType } from "../constant";
 import { SearchAndCategoryStore } from "../discovery/SearchAndCategoryStore";
 import type { WifiInfo } from "../../kit/wifi/lastWifi";
 import type { CatalogueProduct, NewDevice } from "../product";
-import type { PageConfig, Road, RoadName, StoreConfig, Walk } from "./Road";
+import type { PageConfig, RoadName, RoadRow, StoreConfig, Walk } from "./Road";
 
 const NO_WIFI: WifiInfo = { ssid: "", password: "", wifiIgnore: false };
 
@@ -36,24 +36,24 @@ export class BaseBindDeviceStore extends Store implements Walk {
   /** The batch drives the road: it hears of results, and the last pages lead back to it. Set before the device is. */
   @kept fromMultiBind = false;
 
-  constructor(name: RoadName, road: Road) {
+  constructor(name: RoadName, row: RoadRow) {
     super();
-    this.netType = road.netType;
-    this.globalProductId = road.productId ?? "";
-    const confirmWifiPage = road.ConfirmWifiStore && (road.confirmWifiRoute ?? `${name}ConfirmWifiPage`);
+    this.netType = row.netType;
+    this.globalProductId = row.productId ?? "";
+    const confirmWifiPage = row.ConfirmWifiStore && (row.confirmWifiRoute ?? `${name}ConfirmWifiPage`);
     const connectDevicePage = `${name}ConnectDevicePage`;
     this.storeConfig = {
       connectDeviceStore: `${name}ConnectDeviceStore`,
       deviceGuideStore: `${name}DeviceGuideStore`,
       updateDevicePurposeStore: `${name}UpdateDevicePurposeStore`,
-      confirmWifiStore: road.ConfirmWifiStore && `${name}ConfirmWifiStore`,
+      confirmWifiStore: row.ConfirmWifiStore && `${name}ConfirmWifiStore`,
     };
     this.pageConfig = {
       connectDevicePage,
       deviceGuidePage: `${name}DeviceGuidePage`,
       updateDevicePurposePage: `${name}UpdateDevicePurposePage`,
       confirmWifiPage,
-      scanGuidePage: road.ScanGuidePage && `${name}ScanGuidePage`,
+      scanGuidePage: row.ScanGuidePage && `${name}ScanGuidePage`,
       bindStartPage: confirmWifiPage ?? connectDevicePage,
     };
   }

@@ -21,20 +21,20 @@ export type RoadName = "Mesh" | "WLink" | "KELVO" | "WifiMesh" | "FyQrcode" | "C
  *     guide → [home Wi-Fi] → connect → name and room
  *
  * A device that the phone has found skips the guide, unless the descriptor forgets its address, as a lock's does. All pages
- * get the road's descriptor as their parameter `store`: a `BaseBindDeviceStore` with all that is known of the device.
- * Through it a page finds its own store, of which there is one for all devices. `BaseConnectDeviceStore` is the heart of a
- * road: it adds the device, and says what a road fills in.
+ * get the road's descriptor as their parameter `store`: a `BaseBindDeviceStore` with all that is known of the device. In
+ * pages and stores, `road` means this descriptor. Through it a page finds its own store, of which there is one for all
+ * devices. `BaseConnectDeviceStore` is the heart of a road: it adds the device, and says what a road fills in.
  *
  * **The batch** runs connect stores without their pages: `begin(road)`, and `stopAddDevice()`. With `road.fromMultiBind`
  * set, it hears of each result, and begins the next device at once, often on the same store.
  */
-export interface Road {
+export interface RoadRow {
   netType: NetType;
   /** The one product that the road is for; the others of its net type take the road that names none. */
   productId?: string;
 
   /** The descriptor, where it knows more of the device than others do. */
-  BindDeviceStore?: new (name: RoadName, road: Road) => BaseBindDeviceStore;
+  BindDeviceStore?: new (name: RoadName, row: RoadRow) => BaseBindDeviceStore;
   ConnectDeviceStore: new () => BaseConnectDeviceStore;
   DeviceGuideStore?: new () => BaseDeviceGuideStore;
   /** Without it, the device lives in the mesh and is told its room there. */
