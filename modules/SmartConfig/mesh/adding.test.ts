@@ -152,6 +152,8 @@ test("what an earlier owner left in the lamp is wiped before it is bound, and it
 test("a lamp that joins without telling its node is bound with the defaults", async () => {
   const { phone, lamp } = await unpackLamp({ whenAdded: "silent" });
   await phone.tap("筒灯");
+  // not this lamp, and no address at all
+  phone.raise(meshEvent({ type: "addMesh", mac: 7 as never, code: 200, result: null as never }));
   phone.raise(meshEvent({ type: "addMesh", mac: lamp.deviceName, code: 200, result: null as never }));
   await phone.pass(JOINED);
   const [{ bindData }] = phone.requests(BIND)[0]!.body.devices;

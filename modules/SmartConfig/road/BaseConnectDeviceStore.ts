@@ -133,8 +133,9 @@ export abstract class BaseConnectDeviceStore<
    * first leave out what a scan hears of other products.
    */
   protected recognise(mac?: string | null): boolean {
-    if (!this.deviceName) this.setDeviceName(mac ?? "");
-    return sameDevice((mac ?? "").toUpperCase(), this.deviceName);
+    const name = String(mac ?? "").toUpperCase();
+    if (!this.deviceName) this.setDeviceName(name);
+    return sameDevice(name, this.deviceName);
   }
 
   @action protected setBindingStatus(status: BindingStatus): void {
