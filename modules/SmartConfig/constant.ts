@@ -26,8 +26,9 @@ export const BINDING_STATUS = {
   searchingDevice: "searchingDevice",
   searchedDevice: "searchedDevice",
   searchDeviceFailed: "searchDeviceFailed",
-  /** The phone hands the home Wi-Fi to the device, which then tries to join it. */
+  /** The phone hands the home Wi-Fi to the device. */
   sendWifiPassword: "sendWifiPassword",
+  /** The device tries to join it. */
   deviceVerifyWifiPwd: "deviceVerifyWifiPwd",
   deviceVerifyWifiPwdSuccess: "deviceVerifyWifiPwdSuccess",
   deviceVerifyWifiPwdFailure: "deviceVerifyWifiPwdFailure",
@@ -71,7 +72,7 @@ export const ENDINGS: Readonly<Partial<Record<BindingStatus, BindView>>> = {
   bindingDeviceFailure: "failure",
 };
 
-/** What a status becomes when the time is over. */
+/** What a status becomes when the time is over. Any other stays, and the page looks as if the device might still come. */
 export const FAILURES: Readonly<Partial<Record<BindingStatus, BindingStatus>>> = {
   searchingDevice: "searchDeviceFailed",
   setupNet: "setupNetFailure",

@@ -12,7 +12,7 @@ import { RoadStore } from "../road/RoadStore";
 /** Asks for the home Wi-Fi before a device is added that will join it. */
 export class BaseConfirmWifiStore extends RoadStore<Walk> {
   readonly wifi = new HomeWifi();
-  /** Whether the road has nothing to offer without a Wi-Fi. */
+  /** The question can't be skipped. A user whose phone is on no Wi-Fi may still go on: then `ssid` is empty. */
   readonly wifiIsRequired: boolean = false;
   /** The alert about the permission is open: networks come and go in twos and threes. */
   private isAsking = false;
