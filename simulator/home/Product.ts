@@ -20,7 +20,10 @@ export interface Product {
   categoryId?: number;
   /** The bundle that shows it. */
   bundle: string;
-  /** How it reaches the cloud: through a gateway, by Wi-Fi, from Alibaba's platform; a lock wakes up for it. */
+  /**
+   * How it reaches the cloud: through a gateway, by Wi-Fi, from Alibaba's platform; a lock wakes up for it. A new one whose
+   * devices live in the mesh must stand wherever the simulator asks for "mesh": else they join, but can't be reached there.
+   */
   netType: "mesh" | "wifi" | "cloud" | "lock";
   /** What it is to its home, where that matters: lamps are switched by the room, gateways carry other devices. */
   part?: "lamp" | "lamp group" | "gateway";

@@ -1,4 +1,5 @@
 import { isSuccess } from "../../base/host/reply";
+import type { BaseNotice } from "../../base/notice/BaseNotice";
 import { MeshNotice } from "../../base/notice/MeshNotice";
 import type { MeshAddReport, MeshNode } from "../../base/notice/messages";
 import { MeshPlugin } from "../../base/plugin/MeshPlugin";
@@ -16,7 +17,7 @@ type Node = Partial<MeshNode> | null | undefined;
 
 /** Takes a device into the home's mesh, then binds it to the user in the cloud. */
 export class MeshConnectDeviceStore extends BaseConnectDeviceStore<Node> {
-  protected override readonly hubs = [MeshNotice];
+  protected override readonly hubs: readonly BaseNotice[] = [MeshNotice];
 
   protected override startAdding(): void {
     MeshPlugin.stopAddMeshDevice();
