@@ -77,7 +77,6 @@ export class Reader {
     const { command, meaning: meaningOf } = this.kind;
     const earlier = await this.keysOfEarlier(lock, keyRole);
     if (run.over) return true;
-    let hasEnded = false;
     let presses = 0;
     this.stopListening();
     const stopListening = onLockMessage((heard) => {
@@ -96,19 +95,15 @@ export class Reader {
       const hasFailed = isNameless || meaning === "failed";
       if (isDone) stopListening();
       if (isNameless || run.over) listKeys(lock);
-      if (hasFailed && earlier) {
-        // perhaps that was the earlier one, and the reader is still on
-        this.stop(lock, keyRole);
-      } else if (isDone || hasFailed) {
-        hasEnded = true;
-        if (!earlier) this.unanswered.delete(lock.mac);
-      }
+      // with an earlier one, perhaps that has failed, and the reader is still on
+      if (hasFailed && earlier) this.stop(lock, keyRole);
+      else if (isDone || hasFailed) this.unanswered.delete(lock.mac);
       if (!run.over) onReply(reply, hasFailed ? "failed" : meaning);
     });
     this.stopListening = stopListening;
     lock.visit.onEnd(stopListening);
     this.unanswered.add(lock.mac);
-    run.onEnd(() => hasEnded || outdateKeys(lock));
+    run.onEnd(() => this.unanswered.has(lock.mac) && outdateKeys(lock));
     const isSent = await this.send(lock, keyRole, START);
     if (!isSent) stopListening();
     return isSent;

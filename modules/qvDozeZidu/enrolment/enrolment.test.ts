@@ -419,6 +419,25 @@ test("the administrator's finger can replace the one in his slot, also after an 
   expect([phone.sees("下一步"), lock.keys.find("儿子的食指", 2)?.slot]).toEqual([true, 1]);
 });
 
+test("after an enrolment that was left, only the next one asks the lock for its keys first", async () => {
+  const { phone, lock } = await startAdding("face");
+  await phone.tap("开始添加");
+  await phone.back();
+  const told = [];
+  for (const name of ["儿子的脸", "女儿的脸"]) {
+    const before = sentTo(phone, lock).length;
+    await phone.nth(2).tap("添加");
+    await phone.tap("开始添加");
+    await phone.pass(100);
+    told.push(sentTo(phone, lock).slice(before).flatMap(Object.keys));
+    lock.hand.presentFace(name);
+    await phone.pass(100);
+    await phone.press("确定", name);
+    await phone.pass(100);
+  }
+  expect(told).toEqual([["AddFace", "GetKeyList", "AddFace"], ["AddFace"]]);
+});
+
 test("a start that was left, and turns out not to have been sent, leaves the next enrolment alone", async () => {
   const { phone, lock } = await startAdding("face");
   let answer = (_isSent: boolean) => {};
