@@ -97,7 +97,7 @@ export class CodeMeshFyConnectDeviceStore extends BaseConnectDeviceStore<void, C
   protected override async bind(): Promise<BindRequest> {
     const { deviceName, globalProductId, wifiInfo } = this;
     const { stay } = this.deviceBindStore!;
-    const request = await (hasWifi(wifiInfo) ? this.bindOnPlatform() : this.bindInCloud());
+    const request = await (hasWifi(wifiInfo) ? this.prepareOnPlatform() : this.prepareInCloud());
     return async () => {
       const answer = await request();
       if (!answer.iotId) return answer;
@@ -107,13 +107,13 @@ export class CodeMeshFyConnectDeviceStore extends BaseConnectDeviceStore<void, C
     };
   }
 
-  private async bindInCloud(): Promise<BindRequest> {
+  private async prepareInCloud(): Promise<BindRequest> {
     const { deviceName, globalProductId, meshInfo } = this;
     const bindData = { ...nodeInfoOf(meshInfo), ...(await locate()) };
     return () => bindInCloud({ globalProductId, deviceName, bindData });
   }
 
-  private async bindOnPlatform(): Promise<BindRequest> {
+  private async prepareOnPlatform(): Promise<BindRequest> {
     const { visit, deviceName, token, deviceBindStore } = this;
     // a lock that was picked by hand doesn't bring the key along
     const productKey = deviceBindStore?.categoryInfo.productKey ?? "";

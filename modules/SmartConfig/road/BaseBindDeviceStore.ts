@@ -17,8 +17,8 @@ export class BaseBindDeviceStore extends Store implements Walk {
   readonly pageConfig: PageConfig;
 
   /**
-   * The navigator of the page that began the road; that page is still there when the road ends. `goBack` and `replace` act on the page in
-   * front, whoever calls them.
+   * The navigator of the page that began the road; that page is still there when the road ends. `goBack` and `replace` act on
+   * the page in front, whoever calls them.
    */
   @observableRef accessor navigation: Navigation | undefined;
   /** The found device's MAC without colons; empty while the phone looks for any device of the product. */

@@ -160,7 +160,9 @@ export abstract class BaseConnectDeviceStore<
       this.isTaken = false;
       return answer ? this.endRefused(answer) : this.end(bindingDeviceFailure);
     }
-    this.setIotId(answer.iotId);
+    this.iotId = answer.iotId;
+    // for the page that names the device
+    this.deviceBindStore?.setIotId(answer.iotId);
     // whatever fails from here on, the device is the user's
     const { value: status = bindingDeviceSuccess } = await attempt(() => this.finish());
     if (!visit.over) this.end(status);
@@ -279,12 +281,6 @@ export abstract class BaseConnectDeviceStore<
 
   @action private setDeviceName(deviceName: string): void {
     this.deviceName = deviceName.toUpperCase();
-  }
-
-  /** The page that names the device gets it from the descriptor. */
-  private setIotId(iotId: string): void {
-    this.iotId = iotId;
-    this.deviceBindStore?.setIotId(iotId);
   }
 
   @action private setCountDownLeftTime(seconds: number): void {

@@ -30,6 +30,9 @@ export class RoadStore<Road extends Walk = BaseBindDeviceStore> extends Store {
     this.onBegin(road);
   }
 
-  /** Hook: takes what the page needs out of the descriptor, and loads the rest. What must end with the page is for `visit.onEnd`. */
+  /**
+   * Hook: takes what the page needs out of the descriptor, and loads the rest. What must end with the page is for
+   * `visit.onEnd`.
+   */
   protected onBegin(_road: Road): void {}
 }
