@@ -53,8 +53,9 @@ test("when the cloud says that the login has ended, whatever is open gives way t
   expect(isAtLogin(phone)).toBe(true);
 });
 
+const logins = (phone: Phone) => phone.sequence("Qvaliiot.loginALBBAccount", "Qvaliiot.logoutALBBAccount");
+
 test("nobody goes on with the last user's login at the IoT platform, which opens his door", async () => {
-  const logins = (phone: Phone) => phone.sequence("Qvaliiot.loginALBBAccount", "Qvaliiot.logoutALBBAccount");
   expect(logins(await openTabs({ signedIn: false }))).toEqual(["Qvaliiot.logoutALBBAccount"]);
 
   const phone = await openTabs();
@@ -67,11 +68,11 @@ test("a login at that platform which is still under way is waited for: it would 
   const phone = await startPhone();
   const login = phone.hold("Qvaliiot.loginALBBAccount");
   await phone.open("main");
-  for (const target of ["我的", "小林", "退出登录"]) await phone.tap(target);
+  // each return to the Home tab asks for a login, and they make no queue
+  for (const target of ["设备", "家庭", "设备", "家庭", "我的", "小林", "退出登录"]) await phone.tap(target);
   await phone.pass(500);
-  const logouts = () => phone.calls("Qvaliiot.logoutALBBAccount").length;
-  expect([isAtLogin(phone), logouts()]).toEqual([true, 0]);
+  expect([isAtLogin(phone), logins(phone)]).toEqual([true, ["Qvaliiot.loginALBBAccount"]]);
   login.release();
   await phone.pass(100);
-  expect(logouts()).toBe(1);
+  expect(logins(phone).slice(1)).toEqual(["Qvaliiot.loginALBBAccount", "Qvaliiot.logoutALBBAccount"]);
 });

@@ -7,22 +7,30 @@ import { json } from "./hostPlugin";
 const host = () => hostModule("Qvaliiot");
 const log = (operation: string, ...texts: unknown[]) => System.SystemPrintf("RTFyAdapter", operation, texts.join("+"));
 
+// A logout that overtook a login would leave the phone signed in as its last user: they queue
+const ACCOUNT = "ALBBAccount";
+/** It hasn't begun yet, and serves all who ask until then: each return to the Home tab does. */
+let nextLogin: Promise<NativeResult> | undefined;
+
 /**
  * Alibaba's IoT platform, which keeps some devices, among them the door lock with its camera. Answers are successful
  * when their `code` is 200. What the host reports of an adding, `FyNotice` delivers.
  */
 export class FyPlugin {
-  // A logout that overtook a login would leave the phone signed in as its last user
-
   /** Also successful when signed in already. */
   static loginALBBAccount() {
     log("loginALBBAccount");
-    return inQueue("ALBBAccount", () => host().loginALBBAccount());
+    nextLogin ??= inQueue(ACCOUNT, () => {
+      nextLogin = undefined;
+      return host().loginALBBAccount();
+    });
+    return nextLogin;
   }
 
   static logoutALBBAccount() {
     log("logoutALBBAccount");
-    return inQueue("ALBBAccount", () => host().logoutALBBAccount());
+    nextLogin = undefined;
+    return inQueue(ACCOUNT, () => host().logoutALBBAccount());
   }
 
   static setALBBProperties(iotId: string, properties: ThingPropertyMap) {
