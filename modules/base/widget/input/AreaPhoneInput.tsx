@@ -36,7 +36,8 @@ export function AreaPhoneInput(props: AreaPhoneInputProps) {
     onChangeAreaText?.(code);
   };
   const changeNumber = (text: string) => {
-    const number = text.replace(/\s/g, "");
+    // the contacts of an iPhone put invisible marks of direction around a number
+    const number = text.replace(/[\s\u202a-\u202e]/g, "");
     const isFull = defaultValue.length === length && number.length > length;
     onChangeAreaText?.(areaCode);
     onChangeTelPhoneText?.(isFull ? defaultValue : number.slice(0, length));

@@ -21,6 +21,7 @@ test("the phone number comes without white space, after its area code, and as lo
   // a field with a limit of its own would cut a number from the contacts before the blanks are out
   expect(field.props.maxLength).toBeUndefined();
   expect(numberOf("138 0000\t00012")).toEqual(["+86", "13800000001"]);
+  expect(numberOf("\u202d138 0000 0001\u202c")).toEqual(["+86", "13800000001"]);
   // the owner hasn't taken the number
   expect(field).toHaveDisplayValue("");
 
