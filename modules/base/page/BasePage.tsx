@@ -147,21 +147,18 @@ export class BasePage<
 
   override componentDidMount(): void {
     const { navigation } = this.props;
-    const app = {
+    const listener = {
       onAppActive: throttle(() => navigation.isInSight() && this.onAppActive(), 1000),
       onCatchUp: () => navigation.isInSight() && this.onCatchUp(),
-    };
-    const bundle = {
       onBundleOpen: ({ name }: BundleMessage) =>
         name === navigation.bundleName && navigation.isFocused() && this.onReturn(),
     };
-    APPStateNotice.addStoreNotice(app);
-    BundleNotice.addStoreNotice(bundle);
+    const hubs = [APPStateNotice, BundleNotice];
+    for (const hub of hubs) hub.addStoreNotice(listener);
     this.stopListening = [
       navigation.addListener("focus", () => isDeprived(this) || this.onFocus()),
       navigation.addListener("blur", () => this.onBlur()),
-      () => APPStateNotice.removeStoreNotice(app),
-      () => BundleNotice.removeStoreNotice(bundle),
+      ...hubs.map((hub) => () => hub.removeStoreNotice(listener)),
       this.takesBackKey ? takeBackKey(navigation, this.onLeftPress) : () => {},
       navigation.addListener("focus", () => (this.leftAt = Infinity)),
       navigation.addListener("blur", () => (this.leftAt = Date.now())),

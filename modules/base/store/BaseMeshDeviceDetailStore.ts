@@ -20,6 +20,7 @@ import { presentValues } from "../util/presentValues";
 import { sameDevice } from "../util/sameDevice";
 import { BaseWifiDeviceDetailStore, tellCloudAnswer } from "./BaseWifiDeviceDetailStore";
 import { BLUETOOTH_OFF, type Device } from "./command";
+import { propertiesOf } from "./DeviceNews";
 import { MeshLink } from "./MeshLink";
 
 const { no_link, link_success, link_error } = MESHBLUTOOTHLINKSTATUS;
@@ -177,7 +178,7 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
     const query = Object.fromEntries(identifiers.map((identifier) => [identifier, ""] as const));
     const { value: answer, heard } = await this.news.during(() => getByMesh(deviceName, query));
     if (visit.over || !isSuccess(answer)) return;
-    const newer: ThingPropertyMap = Object.assign({}, ...heard.map(({ properties }) => properties));
+    const newer = propertiesOf(heard);
     const values = presentValues(answer.result);
     runInAction(() => {
       this.fromDevice(omit(values, Object.keys(newer)));

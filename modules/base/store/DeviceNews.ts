@@ -13,6 +13,10 @@ interface News {
   isFirstHand?: boolean;
 }
 
+/** All that several news tell of the device's properties. */
+export const propertiesOf = (news: News[]): ThingPropertyMap =>
+  Object.assign({}, ...news.map(({ properties }) => properties));
+
 /**
  * What the phone hears of a device while a store shows it, by whichever road: pushes, reports, accepted commands. All that
  * has come since a record was asked for is newer than that record.
@@ -50,13 +54,12 @@ export class DeviceNews extends Store {
     if (visit.over) return record;
     const { status = record.status }: News = Object.assign({}, ...heard);
     const { copy } = this;
-    const valuesOf = (news: News[]): ThingPropertyMap => Object.assign({}, ...news.map(({ properties }) => properties));
-    const since = valuesOf(heard);
+    const since = propertiesOf(heard);
     // a value that has changed in the copy is newer than what the phone had heard from the device itself
     const isOutdated = (name: string) =>
       name in copy && !(name in since) && !isEqual(copy[name], record.properties[name]);
     this.firstHand = omit(this.firstHand, Object.keys(this.firstHand).filter(isOutdated));
-    this.copy = { ...record.properties, ...valuesOf(heard.filter(({ isFirstHand }) => !isFirstHand)) };
+    this.copy = { ...record.properties, ...propertiesOf(heard.filter(({ isFirstHand }) => !isFirstHand)) };
     // any other one takes back nothing, if the cloud can't reach the device
     const firstHand = record.status === "OFFLINE" && this.firstHand;
     return { ...record, status, properties: { ...record.properties, ...firstHand, ...since } };

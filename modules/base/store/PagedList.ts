@@ -115,8 +115,6 @@ export abstract class PagedList<Item> extends Store {
   @action changeRow(id: Id, change: Partial<Item>): void {
     const rows = this.mList.map((row) => (this.idOf?.(row) === id ? { ...row, ...change } : row));
     this.pages.set({ ...this.pages.value, rows });
-    // a first page that is under way may tell of the time before
-    if (this.isDownLoading) void this.refresh();
   }
 
   /**

@@ -46,11 +46,13 @@ class PasswordStore extends Store {
     return isAgree && isPhoneNumber(areaCodeNum, phoneNumber) && isSmsCode(verifyCodeNumber) && isPassword(password);
   }
 
+  private get ownNumber() {
+    const { mobileNo, mobileNoArea } = this.user.value;
+    return { phoneNumber: String(mobileNo ?? ""), areaCodeNum: mobileNoArea || AREACODENORMAL };
+  }
+
   async begin(): Promise<void> {
-    await this.user.load(() => UserStore.user.need(), {
-      onLoaded: ({ mobileNo, mobileNoArea }) =>
-        this.enter({ phoneNumber: String(mobileNo ?? ""), areaCodeNum: mobileNoArea || AREACODENORMAL }),
-    });
+    await this.user.load(() => UserStore.user.need(), { onLoaded: () => this.enter(this.ownNumber) });
   }
 
   /** Any entry takes the last error away. */
@@ -82,12 +84,10 @@ class PasswordStore extends Store {
 
   /** Whether the password is set. It leaves the phone only as its hash. */
   async resetPassword(): Promise<boolean> {
-    const { verifyCodeNumber: code, password } = this;
-    const { mobileNo, mobileNoArea } = this.user.value;
-    const own = fullNumber(mobileNoArea || AREACODENORMAL, String(mobileNo ?? ""));
+    const { verifyCodeNumber: code, password, ownNumber } = this;
     const reset = async (phone: string) => {
       await Api.resetPassword(phone, code, CacheTool.encryptShaPwd(password));
-      if (phone === own) return;
+      if (phone === fullNumber(ownNumber.areaCodeNum, ownNumber.phoneNumber)) return;
       // the host has signed in the one whose password it is, while all pages still show the user
       await attempt(Api.signOut);
       LogOutNotice.emitEvent("");
