@@ -13,10 +13,10 @@ const taskIdOf = ({ iotId }: Device, { name }: FirmwareModule) =>
   `upgrade-${iotId}${name === "default" ? "" : `-${name}`}`;
 const pictureOf = ({ product }: Device) => picture(`small/${product.pictures.open}`);
 
-/** A gateway loads its firmware itself; the phone brings it to the others. */
+/** The phone brings the firmware to what lives in the mesh; any other device loads it itself. */
 const task = (device: Device, module: FirmwareModule): OTATask => ({
   taskId: taskIdOf(device, module),
-  provider: { mode: device.product.netType === "wifi" ? TASK_PROVIDER_MODE.WIFI : TASK_PROVIDER_MODE.BLE },
+  provider: { mode: device.product.netType === "mesh" ? TASK_PROVIDER_MODE.BLE : TASK_PROVIDER_MODE.WIFI },
   upgradeStatus: device.upgradePercent === undefined ? UPGRADE_STATUS.CONFIRM : UPGRADE_STATUS.IN_PROGRESS,
   progress: device.upgradePercent ?? 0,
   deviceName: device.deviceName,

@@ -102,8 +102,8 @@ export abstract class BaseConnectDeviceStore<
   protected abstract startAdding(): void;
 
   /**
-   * Takes that back: the time is over, or the user has left too early. By then the page below may scan again, so end a scan
-   * with `stopOwnScan`. A host that goes on after an `end` too is stopped in `visit.onEnd`.
+   * Takes that back: the time is over, or the user has left too early. By then the page below may scan again, so end a
+   * Bluetooth scan with `stopOwnScan`. A host that goes on after an `end` too is stopped in `visit.onEnd`.
    */
   protected abstract stopAdding(): void;
 
