@@ -31,7 +31,7 @@ const showCode = async (lever: Partial<Newcomer> = {}, firstPassword = "home2026
 
 test("a socket reads the home Wi-Fi from the phone's screen, and is then in the home", async () => {
   const { phone, newcomer } = await showCode();
-  expect(phone.sees("二维码")).toBe(true);
+  expect(phone.count("二维码")).toBe(1);
   expect(phone.sees("正在添加设备120s")).toBe(true);
   phone.iotPlatform.showQrCode(newcomer);
   await phone.pass(JOINED);
