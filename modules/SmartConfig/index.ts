@@ -12,7 +12,7 @@ import { roads } from "./roads";
 import { stores } from "./stores";
 import { BaseConfirmWifiPage } from "./wifi/BaseConfirmWifiPage";
 
-/** Thirty routes, on a good dozen pages. */
+/** The routes of a road. Most show the pages that all roads share. */
 const pagesOf = ([name, row]: [string, RoadRow]): Record<string, Page> => ({
   [`${name}DeviceGuidePage`]: row.DeviceGuidePage ?? BaseDeviceGuidePage,
   [`${name}ConnectDevicePage`]: row.ConnectDevicePage ?? BaseConnectDevicePage,
