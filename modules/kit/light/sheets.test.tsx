@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { pick, slide } from "../../../simulator/finger";
+import { colors } from "../../base/resource/colors";
 import { InputModal } from "./InputModal";
 import { LightModal } from "./LightModal";
 import { type LightSetting, modeBodyOf, settingOf } from "./setting";
@@ -57,6 +58,8 @@ test("the ring's sheet goes back to the start without telling the lamp, and open
   slide(control("色温"), 80);
   slide(control("亮度"), 0);
   expect(screen.getByText("1%")).toBeVisible();
+  // a dark theme's own colour can't be read on the button
+  expect(screen.getByText("恢复默认")).toHaveStyle({ color: colors.colorFontMain });
   tap("恢复默认");
   tap("确认");
   const next = { temperature: 1, brightness: 0.2 };
