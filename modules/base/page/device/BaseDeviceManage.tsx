@@ -79,7 +79,8 @@ export abstract class BaseDeviceManage<Stores extends object = object, Params ex
     const panel = this.initDeviceDetailDate();
     const { iotId } = store;
     askName(store.deviceNickName, strings.device_device_name_placeholder, (nickName) => {
-      const send = () => Api.setUpdateDeviceInformation(iotId, { nickName });
+      // a record of the panel that is on its way must not bring back the old one
+      const send = () => panel.record.runChange(() => Api.setUpdateDeviceInformation(iotId, { nickName }));
       return latestWins(`name ${iotId}`, send, () => {
         // by then the bundle may show another device
         if (store.iotId === iotId) store.setDeviceNickName(nickName);

@@ -104,17 +104,21 @@ test.each([
   expect(phone.in("它的名称").sees("乙")).toBe(true);
 });
 
-test("a record that was asked for before a new name doesn't bring the old one back", async () => {
+test.each([
+  ["the lamp in its room", "它的名称", []],
+  ["the device", "设备管理", ["设备管理"]],
+])("a record that was asked for before %s got a new name doesn't bring the old one back", async (_, row, way) => {
   const { phone } = await openSettings("客厅灯");
   await phone.back();
   await phone.tap("绑定智能开关");
   await phone.nth(0).tap("玄关");
   const record = phone.holdNext(RECORD);
-  for (const step of ["玄关灯", "完成", "更多", "它的名称"]) await phone.tap(step);
+  for (const step of ["玄关灯", "完成", "更多", ...way, "它的名称"]) await phone.tap(step);
   await phone.press("确认", "沙发灯");
   record.release();
   await phone.pass(1000);
-  expect(phone.in("它的名称").sees("沙发灯")).toBe(true);
+  for (const _page of way) await phone.back();
+  expect(phone.in(row).sees("沙发灯")).toBe(true);
 });
 
 test("a shared device is only taken off the user's list", async () => {
