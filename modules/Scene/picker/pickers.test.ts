@@ -137,16 +137,20 @@ describe("the device that an automation waits for", () => {
   test.each([
     ["儿童房", "儿童房吊灯", 33, { ColorTemperature: 333 }],
     ["客厅", "电视灯带", 90, { AbsCtValue: 5400 }],
-  ])("in %s, %s at %d %% of the ring is waited for as its panel sets it", async (room, name, warmth, white) => {
-    const { phone, saveWithAnAction } = await start(room);
-    await phone.tap(name);
-    await phone.tap("确认");
-    await phone.set("色温", warmth);
-    await phone.set("亮度", 40);
-    await phone.tap("确认");
-    const scene = await saveWithAnAction();
-    for (const PowerSwitch of [0, 1]) phone.home.device(name).write({ ...white, PowerSwitch });
-    await phone.pass(1000);
-    expect(scene.lastRun).toBeDefined();
-  });
+    ["客厅", "电视灯带", 90, {}],
+  ])(
+    "in %s, %s at %d %% of the ring is waited for as its panel or the ring sets it",
+    async (room, name, warmth, white) => {
+      const { phone, saveWithAnAction } = await start(room);
+      await phone.tap(name);
+      await phone.tap("确认");
+      await phone.set("色温", warmth);
+      await phone.set("亮度", 40);
+      await phone.tap("确认");
+      const scene = await saveWithAnAction();
+      for (const PowerSwitch of [0, 1]) phone.home.device(name).write({ ...white, PowerSwitch });
+      await phone.pass(1000);
+      expect(scene.lastRun).toBeDefined();
+    },
+  );
 });

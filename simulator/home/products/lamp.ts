@@ -54,11 +54,13 @@ export const lamp = (range: KelvinRange, light: ThingPropertyMap) =>
     record: {
       properties: { cctLowerLimit: range.lower, cctUpperLimit: range.upper, lightModels: modesOf(range) as never },
     },
-    // it counts in whole numbers
-    command: (_device: Device, written: ThingPropertyMap) =>
-      mapValues(written, (value) => (typeof value === "number" ? Math.round(value) : value)),
-    react: (device: Device, written: ThingPropertyMap) => shine(device, written, range),
+    command: (_device: Device, written: ThingPropertyMap) => whole(written),
+    react: (device: Device, written: ThingPropertyMap) => shine(device, whole(written), range),
   }) satisfies Partial<Product>;
+
+/** A lamp counts in whole numbers. */
+const whole = (written: ThingPropertyMap): ThingPropertyMap =>
+  mapValues(written, (value) => (typeof value === "number" ? Math.round(value) : value));
 
 /** What else changes with a property: the values that describe the same light, another light mode, a fresh start. */
 function shine(device: Device, written: ThingPropertyMap, range: KelvinRange): void {
