@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
   icon: { width: scale(44), height: scale(44) },
   words: { flex: 1, rowGap: scale(4) },
   line: { flexDirection: "row", alignItems: "center", columnGap: scale(8) },
-  title: { flexShrink: 1, flexDirection: "row" },
+  title: { flexShrink: 1, flexDirection: "row", alignItems: "baseline" },
   titleText: { fontSize: dimens.fontSize16, color: colors.colorFontMain },
   // a long one gives way to the number of lights
   name: { flexShrink: 1 },
