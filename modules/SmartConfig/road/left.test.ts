@@ -113,6 +113,22 @@ describe.each([
   });
 });
 
+test.each(ROADS.filter(([road]) => ["a QR code", "a lock's code and Wi-Fi"].includes(road)))(
+  "who signs out while a device is being bound by %s leaves no Wi-Fi behind",
+  async (_road, _step, product, add) => {
+    const { phone, newcomer } = await begin(product);
+    const late = phone.hold("Qvaliiot.bindDevice");
+    await add(phone, newcomer);
+    await phone.pass(JOINED);
+    expect(phone.calls("Qvaliiot.bindDevice")).toHaveLength(1);
+    await leave(phone);
+    await signInAnew(phone);
+    late.release();
+    await phone.pass(JOINED);
+    expect(phone.stored.get("WIFI_INFO") ?? "").toBe("");
+  },
+);
+
 test("nor is it while only the cloud knows of the other home", async () => {
   const { phone, newcomer } = await begin(singleLamp);
   const late = phone.hold(LOCATION);
