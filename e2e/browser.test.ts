@@ -23,6 +23,17 @@ journey("who signs in clicks into the fields and types, with a code from the des
   await expect(phone.getByRole("button", { name: "回家", exact: true })).toBeVisible();
 });
 
+journey("a password is typed on at its end after it was shown", async ({ page }) => {
+  await page.goto("/#main/PasswordLogin");
+  const phone = page.frameLocator("iframe");
+  const password = phone.getByPlaceholder("请输入密码");
+  await password.click();
+  await page.keyboard.type("home");
+  await phone.getByRole("checkbox", { name: "显示密码" }).click();
+  await page.keyboard.type("2026");
+  await expect(password).toHaveValue("home2026");
+});
+
 journey(
   "a panel that is loaded anew leads back to the Home tab, and so does an address that names nothing",
   async ({ page }) => {

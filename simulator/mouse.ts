@@ -26,6 +26,13 @@ function rowAround(element: Element | null): Element | undefined {
   return undefined;
 }
 
+/** Chromium sends a field's cursor to the front when its password is shown or hidden. */
+function keepCursor(field: Element | null): void {
+  if (!(field instanceof HTMLInputElement)) return;
+  const { type, selectionStart, selectionEnd } = field;
+  setTimeout(() => field.type !== type && field.setSelectionRange(selectionStart, selectionEnd));
+}
+
 /**
  * Makes a mouse do what a finger does on a phone. react-native-web presses at the click, whoever has taken the touch, and
  * asks no bundle about a touch in its modal windows.
@@ -49,6 +56,7 @@ export function followMouse(): void {
     if (document.activeElement?.matches(FIELD) && target.closest("button, [tabindex='0']") && !target.matches(FIELD))
       press.preventDefault();
   });
+  listen("click", () => keepCursor(document.activeElement));
   listen("pointermove", (move) => {
     if (!drawn || move.buttons === 0) return;
     const way = move.pageX - drawn.from;
