@@ -368,7 +368,14 @@ describe.each([...panels])("%s", (_, panel) => {
       if (copy === "new") act(() => (first.setOnline(true), first.setOnline(false)));
       await open(phone, first, panel);
       await phone.pass(6000);
-      shown.push(shownBy(phone));
+      const pages = [shownBy(phone)];
+      // in a gateway's settings only the cloud's word counts
+      if (phone.count("更多") > 0 && !phone.home.gateways.includes(first)) {
+        await phone.tap("更多");
+        await phone.pass(1000);
+        pages.push(shownBy(phone));
+      }
+      shown.push(pages);
       await leave(phone);
     }
     expect(shown[0]).toEqual(shown[1]);
