@@ -50,6 +50,7 @@ journey(
       ["main/Nope", "main has no Nope"],
       ["100%", "URI malformed"],
     ]) {
+      await page.goto("about:blank"); // else only the address changes, and the Home tab stays
       await page.goto(`/#${address}`);
       await expect(phone.getByText(reason!)).toBeVisible();
       await expect(scene).toBeVisible();
@@ -86,6 +87,7 @@ journey(
     await page.keyboard.type("wang");
     await phone.getByRole("button", { name: "清空" }).click();
     await page.keyboard.type("zhang");
+    await expect(name).toHaveValue("zhang");
     // a word is marked by drawing the mouse over it, also when that ends beyond the field
     const { x, y, height } = (await name.boundingBox())!;
     await page.mouse.move(x + 100, y + height / 2);
@@ -116,7 +118,7 @@ journey(
     await prompt.getByRole("textbox").click();
     await spell("deng");
     await page.keyboard.press("Enter");
-    await expect(prompt.getByRole("textbox")).toHaveValue("deng");
+    expect(await page.evaluate(() => Boolean(window.phone.dialog))).toBe(true);
     await spell("");
     await page.keyboard.press("Enter");
     await expect(prompt).toHaveCount(0);

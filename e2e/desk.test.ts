@@ -32,7 +32,11 @@ journey("while the phone sleeps the home goes on, and the panel follows when it 
   await page.getByRole("switch", { name: "App in front" }).click();
   await page.getByRole("button", { name: "主卧窗帘" }).click();
   await page.getByRole("button", { name: "Pull it open" }).click();
-  await expect(page.getByLabel("CurtainPosition")).toHaveValue("100", { timeout: 20_000 });
+  const position = page.getByLabel("CurtainPosition");
+  await expect(position).toHaveValue("100", { timeout: 20_000 });
+  await position.fill("half");
+  await position.press("Enter");
+  await expect(position).toHaveAttribute("aria-invalid", "true");
   await phone.getByRole("button", { name: "智能家居" }).tap();
   await expect(phone.getByRole("slider", { name: "窗帘", exact: true })).toHaveAttribute("aria-valuenow", "100");
 });
