@@ -152,10 +152,17 @@ test("what an earlier owner left in the lamp is wiped before it is bound, and it
 test("a lamp that joins without telling its node is bound with the defaults", async () => {
   const { phone, lamp } = await unpackLamp({ whenAdded: "silent" });
   await phone.tap("筒灯");
-  // not this lamp, and no address at all
-  phone.raise(meshEvent({ type: "addMesh", mac: 7 as never, code: 200, result: null as never }));
   phone.raise(meshEvent({ type: "addMesh", mac: lamp.deviceName, code: 200, result: null as never }));
   await phone.pass(JOINED);
   const [{ bindData }] = phone.requests(BIND)[0]!.body.devices;
   expect(bindData).toMatchObject({ uuid: "", cid: 0, blacklisted: 0, configComplete: false, elements: [] });
+});
+
+test("a report without a readable address isn't taken for that of a lamp which the user has chosen by hand", async () => {
+  const { phone, lamp } = await unpackLamp({ whenAdded: "silent" });
+  for (const target of ["手动添加设备 >", "白光灯", "筒灯", "已确认上述操作", "下一步"]) await phone.tap(target);
+  for (const mac of [7 as never, lamp.deviceName])
+    phone.raise(meshEvent({ type: "addMesh", mac, code: 200, result: null as never }));
+  await phone.pass(JOINED);
+  expect(phone.requests(BIND)).toMatchObject([{ body: { devices: [{ deviceName: lamp.deviceName }] } }]);
 });

@@ -133,7 +133,7 @@ export abstract class BaseConnectDeviceStore<
    * first leave out what a scan hears of other products.
    */
   protected recognise(mac?: string | null): boolean {
-    const name = String(mac ?? "").toUpperCase();
+    const name = typeof mac === "string" ? mac.toUpperCase() : "";
     if (!this.deviceName) this.setDeviceName(name);
     return sameDevice(name, this.deviceName);
   }
