@@ -21,7 +21,7 @@ import { DOORBELL } from "../constant/options";
 import { strings } from "../resource";
 import { presentValues } from "../../base/util/presentValues";
 import { wholeNumber } from "../util/values";
-import { makeUpForKeys } from "./keys";
+import { renewMirror } from "./keys";
 import type { Lock } from "./Lock";
 import { runForLock } from "./sight";
 
@@ -102,7 +102,7 @@ export class LockDetailSource extends BaseDeviceDetailStore {
   }
 
   override async onCatchUp(): Promise<void> {
-    void makeUpForKeys(this.lock);
+    void renewMirror(this.lock);
     await super.onCatchUp();
   }
 

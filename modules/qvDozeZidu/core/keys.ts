@@ -29,7 +29,8 @@ const recordOfKey = (iotId: string, { KeyType, KeyID }: LockKeyRef, lockUserNick
   lockUserNo: KeyID,
 });
 
-async function askForKeys(lock: Lock): Promise<LockKeyRef[]> {
+/** Asks the lock what it holds now. */
+async function readKeys(lock: Lock): Promise<LockKeyRef[]> {
   if (lock.visit.over) refuse();
   const { key, params } = CMD.GetKeyList;
   const { GetKeyList } = await askOverBluetooth<{ GetKeyList: LockKeyRef[] | null }>(lock, key, params(0));
@@ -37,51 +38,77 @@ async function askForKeys(lock: Lock): Promise<LockKeyRef[]> {
   return listOf(GetKeyList ?? refuse());
 }
 
-/** What the lock holds now. It waits for a late reply, too. */
-export const heldKeys = (lock: Lock): Promise<LockKeyRef[]> =>
-  inQueue(`${KEYS} ${lock.iotId}`, () => askForKeys({ ...lock, patience: new Visit() }));
+/** The same after all changes that were begun. It waits for a late reply, too. */
+export const readKeysInQueue = (lock: Lock): Promise<LockKeyRef[]> =>
+  inQueue(`${KEYS} ${lock.iotId}`, () => readKeys({ ...lock, patience: new Visit() }));
+
+// The cloud has a mirror of the lock's keys. What changes over Bluetooth it learns only from the phone.
+
+/**
+ * Whatever the cloud is told of a lock's keys and users, in the order in which the lock has changed. A slow cloud holds up
+ * none of the lock's own commands: the key that is to be deleted opens the door until then.
+ */
+export const inCloudQueue = <Value>({ iotId }: Pick<Lock, "iotId">, work: () => Promise<Value>): Promise<Value> =>
+  inQueue(`cloud ${iotId}`, work);
 
 /** Visits of locks that may hold keys of which the cloud doesn't know. Each new link tells it of all. */
-const untold = new WeakSet<Visit>();
+const outdated = new WeakSet<Visit>();
 
-/** The lock may hold a key of which the cloud doesn't know. */
-export const outdateKeys = ({ visit }: Lock): void => void untold.add(visit);
+/** The lock may hold a key of which the cloud doesn't know, or hold one no longer. */
+export const outdateMirror = ({ visit }: Lock): void => void outdated.add(visit);
 
-/** Unless it has been done meanwhile. */
-async function follow(lock: Lock): Promise<void> {
-  const { iotId, visit } = lock;
-  if (!untold.delete(visit)) return;
-  try {
-    const keys = await askForKeys(lock);
-    await Api.bleSyncKey(
-      iotId,
-      keys.map((held) => recordOfKey(iotId, held)),
-    );
-  } catch (error) {
-    outdateKeys(lock);
-    throw error;
-  }
+/** By lock: whether the cloud takes the newest list of its keys. */
+const lists = new Map<string, Promise<boolean>>();
+
+function sendList(lock: Lock, keys: LockKeyRef[]): void {
+  const { iotId } = lock;
+  const isNewest = () => lists.get(iotId) === isTaken;
+  const isTaken: Promise<boolean> = inCloudQueue(lock, async () => {
+    // a newer one follows, and each may hold up the queue for half a minute
+    if (!isNewest()) return false;
+    const records = keys.map((held) => recordOfKey(iotId, held));
+    const { ok } = await attempt(() => Api.bleSyncKey(iotId, records));
+    if (!ok && isNewest()) outdateMirror(lock);
+    return ok;
+  });
+  lists.set(iotId, isTaken);
 }
 
 /**
  * Reads the lock's keys over Bluetooth, and lets the cloud's mirror follow them. Answers whether both have worked. It
  * queues, and so must not run inside a change of keys: that would wait for itself.
  */
-export async function getKeyList(lock: Lock): Promise<boolean> {
-  outdateKeys(lock);
-  return (await attempt(() => inLockQueue(KEYS, lock, follow))).ok;
+export async function mirrorKeys(lock: Lock): Promise<boolean> {
+  outdateMirror(lock);
+  const { ok } = await attempt(() =>
+    inLockQueue(KEYS, lock, async (given) => {
+      // it has been done meanwhile
+      if (!outdated.delete(lock.visit)) return;
+      try {
+        sendList(lock, await readKeys(given));
+      } catch (error) {
+        outdateMirror(lock);
+        throw error;
+      }
+    }),
+  );
+  return ok && (await lists.get(lock.iotId)) === true;
 }
 
-/** Makes up for a `getKeyList` that has failed. Whoever awaits it waits no longer than for one reply of the lock. */
-export async function makeUpForKeys(lock: Lock): Promise<void> {
-  if (untold.has(lock.visit)) await Promise.race([getKeyList(lock), pause(REPLY_TIME)]);
+/** Makes up for a `mirrorKeys` that has failed. Whoever awaits it waits no longer than for one reply of the lock. */
+export async function renewMirror(lock: Lock): Promise<void> {
+  if (outdated.has(lock.visit)) await Promise.race([mirrorKeys(lock), pause(REPLY_TIME)]);
 }
 
 /** Records a key that the lock has just taken: for a user, or without one for the administrator. */
-export async function bindKey({ iotId }: Lock, key: LockKeyRef, name: string, virtualUserId?: Id): Promise<void> {
+export async function bindKey(lock: Lock, key: LockKeyRef, name: string, virtualUserId?: Id): Promise<void> {
+  const { iotId } = lock;
   const record = recordOfKey(iotId, key, name);
-  if (virtualUserId === undefined) await Api.adminAllocateKeys(iotId, false, [record]);
-  else await Api.addAndAllocate(virtualUserId, record);
+  await inCloudQueue(lock, () =>
+    virtualUserId === undefined
+      ? Api.adminAllocateKeys(iotId, false, [record])
+      : Api.addAndAllocate(virtualUserId, record),
+  );
 }
 
 /** Fails, with the reason as its message, unless the `Result` of a command that adds a key says that it is stored. */
@@ -108,7 +135,14 @@ export function needDeleted({ DeleteKeyItem }: DeleteKeyReply): void {
 /** Deletes keys on the lock over Bluetooth; fails if any of them stays. The cloud's records are the caller's. */
 export async function deleteKeys(lock: Lock, DeleteKeyItem: LockKeyRef[]): Promise<DeleteKeyReply> {
   const timeout = Math.max(REPLY_TIME, DELETES_MS * DeleteKeyItem.length);
-  const reply = await askOverBluetooth<DeleteKeyReply>(lock, CMD.DeleteKey.key, { DeleteKeyItem }, timeout);
+  const { value: reply, failure } = await attempt(() =>
+    askOverBluetooth<DeleteKeyReply>(lock, CMD.DeleteKey.key, { DeleteKeyItem }, timeout),
+  );
+  if (!reply) {
+    // they may be gone all the same
+    outdateMirror(lock);
+    refuse(failure);
+  }
   needDeleted(reply);
   return reply;
 }

@@ -2,7 +2,7 @@ import { clockSync } from "../../base/cloud/api/device";
 import { attempt } from "../../base/util/Outcome";
 import { CMD, type LockIdentifier, READ_ONLY } from "../constant/commands";
 import { bleCmd } from "./BleCmd";
-import { getKeyList } from "./keys";
+import { mirrorKeys } from "./keys";
 import type { Lock } from "./Lock";
 import { LockDetailStore } from "./LockDetailStore";
 
@@ -11,7 +11,7 @@ const READ_ON_LINK = ["LockState", "BatteryReport", "AdminAuthorize", "PowerSave
 /** What is done on every new link, a step at a time. One that fails is passed over. */
 export async function synchronise(lock: Lock): Promise<void> {
   const steps = [
-    () => getKeyList(lock),
+    () => mirrorKeys(lock),
     () => LockDetailStore.checkHasAdmin(lock),
     () => syncTime(lock),
     ...READ_ON_LINK.map((identifier) => () => SyncDataByBle(lock, identifier)),

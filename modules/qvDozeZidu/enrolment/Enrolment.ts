@@ -1,10 +1,11 @@
-import { action, observable } from "mobx";
+import { action, observable, when } from "mobx";
 import { createStore } from "../../base/store/Store";
 import { Visit } from "../../base/store/Visit";
 import { attempt } from "../../base/util/Outcome";
 import type { Lock } from "../core/Lock";
 import { LockBoundStore } from "../core/LockBoundStore";
-import { tellOfLock } from "../core/sight";
+import { LockDetailStore } from "../core/LockDetailStore";
+import { isCallOnTop, isOtherLockOnTop, tellOfLock } from "../core/sight";
 import { type KeyOwner, NewKey } from "./NewKey";
 import { FACE, FINGER, type Meaning, Reader, type Reply } from "./Reader";
 import { strings } from "./strings";
@@ -23,6 +24,8 @@ export class Enrolment extends LockBoundStore {
   /** The last press was of an area that the lock knows already. */
   @observable accessor isRepeat = false;
   private readonly newKey = new NewKey();
+  /** For as long as the lock's reader may be on: also after a silence, until the user leaves or begins anew. */
+  private reading = new Visit();
 
   constructor(private readonly reader: Reader) {
     super();
@@ -56,24 +59,27 @@ export class Enrolment extends LockBoundStore {
     const { keyType, pause } = reader.kind;
     const { keyRole } = newKey;
     const run = new Visit();
+    const reading = (this.reading = this.reading.next());
     newKey.clearData();
     this.setStep(RUNNING);
 
     return new Promise((resolve) => {
-      const end = (step: number) => {
+      const end = (step: number, isReaderOff = true) => {
         run.next();
+        if (isReaderOff) reading.next();
         if (!visit.over) this.setStep(step);
         resolve(step === NAMING);
       };
       const tellFailure = () => tellOfLock(lock.iotId, strings.addError);
-      const fail = () => {
+      const fail = (isReaderOff?: boolean) => {
         tellFailure();
-        end(READY);
+        end(READY, isReaderOff);
       };
-      let stopWaiting = run.after(SILENCE_MS, fail);
+      const giveUp = () => fail(false);
+      let stopWaiting = run.after(SILENCE_MS, giveUp);
       const waitOn = () => {
         stopWaiting();
-        stopWaiting = run.after(SILENCE_MS, fail);
+        stopWaiting = run.after(SILENCE_MS, giveUp);
       };
       const takeReply = (reply: Reply, meaning: Meaning) => {
         this.showPress(reply.ValidCount, meaning);
@@ -86,16 +92,21 @@ export class Enrolment extends LockBoundStore {
       };
 
       // a reader that is left running would make a key of whoever comes next
-      for (const owner of [visit, lock.visit])
-        owner.onEnd(() => {
-          if (run.over) return;
-          reader.stop(lock, keyRole);
-          end(READY);
-        });
+      const leave = () => {
+        if (reading.over) return;
+        reader.stop(lock, keyRole);
+        end(READY);
+      };
+      for (const owner of [visit, lock.visit]) owner.onEnd(leave);
+      // whoever rings would be the next; another lock's call changes nothing here
+      const isCalled = () => isCallOnTop() && !isOtherLockOnTop(lock.iotId);
+      // a key that is stored already gets its name after the call
+      const mustStop = () => (isCalled() || !LockDetailStore.admits()) && !newKey.isUnbound;
+      reading.onEnd(when(mustStop, leave));
 
       void attempt(() => reader.start(lock, keyRole, run, takeReply)).then(({ ok, value: isSent }) => {
         if (run.over) return;
-        if (!ok) return fail();
+        if (!ok) return giveUp();
         if (isSent) return waitOn();
         // the view stays until the user leaves
         tellFailure();

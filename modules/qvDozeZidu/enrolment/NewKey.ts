@@ -6,7 +6,7 @@ import { type Visit, whileOpen } from "../../base/store/Visit";
 import type { LockKeyRef } from "../constant/commands";
 import { KEYROLE } from "../constant/keys";
 import { DozeZiduBleStore } from "../core/DozeZiduBleStore";
-import { bindKey, getKeyList, KEYS } from "../core/keys";
+import { bindKey, KEYS, mirrorKeys } from "../core/keys";
 import type { Lock } from "../core/Lock";
 import { isCallOnTop, runForLock } from "../core/sight";
 import { inLockQueue } from "../core/inLockQueue";
@@ -83,7 +83,7 @@ export class NewKey extends Store {
   }
 
   private giveUp(): void {
-    if (this.stored) listKeys(this.stored.lock);
+    if (this.stored) void mirrorKeys(this.stored.lock);
     this.stored = undefined;
   }
 
@@ -111,14 +111,14 @@ export class NewKey extends Store {
     const work = async () => {
       let isBound = false;
       try {
-        // a list of the lock's keys that lacks this one must have reached the cloud by then
+        // a list of the lock's keys that still lacks this one goes to the cloud first
         await inLockQueue(KEYS, stored.lock, () =>
           bindKey(stored.lock, stored.key, name, owner.virtualUserId || undefined),
         );
         isBound = true;
       } finally {
         if (!visit.over) Object.assign(this, { isBinding: false, stored: isBound ? undefined : stored });
-        else if (!isBound) listKeys(stored.lock);
+        else if (!isBound) void mirrorKeys(stored.lock);
       }
     };
     const texts = { loading: strings.adding, success: strings.addOk, failure: () => strings.addError };
@@ -133,9 +133,4 @@ export class NewKey extends Store {
     if (!visit.over && !this.isBinding) this.giveUp();
     return isBound;
   }
-}
-
-/** A lock that has been left has its keys listed at its next link. */
-export function listKeys(lock: Lock): void {
-  if (!lock.visit.over) void getKeyList(lock);
 }

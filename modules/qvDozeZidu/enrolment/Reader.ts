@@ -1,13 +1,12 @@
 import { isSuccess } from "../../base/host/reply";
 import type { Visit } from "../../base/store/Visit";
 import { CMD } from "../constant/commands";
-import { KEYTYPE } from "../constant/keys";
+import { isAdminFinger, KEYTYPE } from "../constant/keys";
 import { BleCmd } from "../core/BleCmd";
-import { heldKeys, outdateKeys } from "../core/keys";
+import { mirrorKeys, outdateMirror, readKeysInQueue } from "../core/keys";
 import { type Lock, sameMac } from "../core/Lock";
 import { onLockMessage } from "../core/lockMessages";
 import { wholeNumber } from "../util/values";
-import { listKeys } from "./NewKey";
 
 const [START, STOP] = [0, 1] as const;
 
@@ -52,6 +51,34 @@ function replyOf(value: unknown): Reply {
   };
 }
 
+/** What was heard before a reply. */
+interface Heard {
+  /** The slots of keys of which an earlier enrolment may still tell. Nothing if it has told its end. */
+  earlier?: ReadonlySet<number>;
+  /** The presses that the lock has accepted since the start. */
+  presses: number;
+  /** The app has given this enrolment up. */
+  isOver: boolean;
+}
+
+/** `isUnsure`: perhaps it tells of the earlier enrolment after all, and the reader is still on for this one. */
+type Verdict = { whose: "earlier" } | { whose: "nobody" } | { whose: "own"; meaning: Meaning; isUnsure: boolean };
+
+/** Says whose reply it is, and what it means: replies bear no number. */
+export function judge(reply: Reply, meaning: Meaning, { earlier, presses, isOver }: Heard): Verdict {
+  const { KeyID, RequireCount } = reply;
+  const isDone = meaning === "done";
+  if (isOver && !isDone) return { whose: "nobody" };
+  const isKnown = isDone && earlier !== undefined && earlier.has(KeyID);
+  // the administrator's finger always has the same slot: only there the presses tell whose "done" it is
+  const countsByPresses = isKnown && isAdminFinger(KeyID) && presses > 0 && presses >= RequireCount - 1;
+  if (isKnown && !countsByPresses) return { whose: "earlier" };
+  // a key without a slot can't be recorded
+  const hasFailed = meaning === "failed" || (isDone && Number.isNaN(KeyID));
+  const isUnsure = countsByPresses || (hasFailed && earlier !== undefined);
+  return { whose: "own", meaning: hasFailed ? "failed" : meaning, isUnsure };
+}
+
 /**
  * The lock's reader for one kind of key. Its replies bear no number, and may come after the user has left: one that tells of
  * an enrolment that was left must not pass for that of the next, or the reader would go on to make a key of whoever comes.
@@ -75,7 +102,7 @@ export class Reader {
    */
   async start(lock: Lock, keyRole: number, run: Visit, onReply: (reply: Reply, meaning: Meaning) => void) {
     const { command, meaning: meaningOf } = this.kind;
-    const earlier = await this.keysOfEarlier(lock, keyRole);
+    const earlier = await this.keysOfEarlier(lock);
     if (run.over) return true;
     let presses = 0;
     this.stopListening();
@@ -85,25 +112,25 @@ export class Reader {
       if (!result || !Object.hasOwn(result, command)) return;
       const reply = replyOf(result[command]);
       const meaning = meaningOf(reply);
-      const isDone = meaning === "done";
+      const isStored = meaning === "done";
+      const verdict = judge(reply, meaning, { earlier, presses, isOver: run.over });
       if (meaning === "accepted") presses += 1;
-      // the administrator's finger always has the same slot: there only the presses tell whose "done" it is
-      const hasAllPresses = presses > 0 && presses >= reply.RequireCount - 1;
-      if (isDone && !hasAllPresses && earlier?.delete(reply.KeyID)) return listKeys(lock);
-      if (run.over && !isDone) return;
-      const isNameless = isDone && Number.isNaN(reply.KeyID);
-      const hasFailed = isNameless || meaning === "failed";
-      if (isDone) stopListening();
-      if (isNameless || run.over) listKeys(lock);
-      // with an earlier one, perhaps that has failed, and the reader is still on
-      if (hasFailed && earlier) this.stop(lock, keyRole);
-      else if (isDone || hasFailed) this.unanswered.delete(lock.mac);
-      if (!run.over) onReply(reply, hasFailed ? "failed" : meaning);
+      if (verdict.whose === "earlier") {
+        earlier?.delete(reply.KeyID);
+        return void mirrorKeys(lock);
+      }
+      if (verdict.whose === "nobody") return;
+      const hasFailed = verdict.meaning === "failed";
+      if (isStored) stopListening();
+      if (isStored && (hasFailed || run.over)) void mirrorKeys(lock);
+      if (verdict.isUnsure) this.stop(lock, keyRole);
+      else if (isStored || hasFailed) this.unanswered.delete(lock.mac);
+      if (!run.over) onReply(reply, verdict.meaning);
     });
     this.stopListening = stopListening;
     lock.visit.onEnd(stopListening);
     this.unanswered.add(lock.mac);
-    run.onEnd(() => this.unanswered.has(lock.mac) && outdateKeys(lock));
+    run.onEnd(() => this.unanswered.has(lock.mac) && outdateMirror(lock));
     const isSent = await this.send(lock, keyRole, START);
     if (!isSent) stopListening();
     return isSent;
@@ -114,11 +141,10 @@ export class Reader {
   }
 
   /** The slots of which a late reply may still tell: a "done" names its key. Nothing if no reply is due. */
-  private async keysOfEarlier(lock: Lock, keyRole: number): Promise<Set<number> | undefined> {
+  private async keysOfEarlier(lock: Lock): Promise<Set<number> | undefined> {
     const isDue = () => this.unanswered.has(lock.mac);
     if (!isDue()) return undefined;
-    this.stop(lock, keyRole);
-    const keys = await heldKeys(lock);
+    const keys = await readKeysInQueue(lock);
     const own = keys.filter(({ KeyType }) => wholeNumber(KeyType) === this.kind.keyType);
     return isDue() ? new Set(own.map(({ KeyID }) => wholeNumber(KeyID))) : undefined;
   }

@@ -435,7 +435,7 @@ test("after an enrolment that was left, only the next one asks the lock for its 
     await phone.press("确定", name);
     await phone.pass(100);
   }
-  expect(told).toEqual([["AddFace", "GetKeyList", "AddFace"], ["AddFace"]]);
+  expect(told).toEqual([["GetKeyList", "AddFace"], ["AddFace"]]);
 });
 
 test("a start that was left, and turns out not to have been sent, leaves the next enrolment alone", async () => {
@@ -452,6 +452,60 @@ test("a start that was left, and turns out not to have been sent, leaves the nex
   lock.hand.presentFace("儿子的脸");
   await phone.pass(100);
   expect(phone.dialog?.title).toBe("人脸名称");
+});
+
+test.each([
+  ["a user's", "儿子", "finger"],
+  // who can't be told from the next one: he is asked for a name, and the reader is off
+  ["the administrator's", "管理员", undefined],
+])("the replies about %s finger that all come late leave no reader on for a stranger", async (_whose, user, task) => {
+  const { phone, lock } = await startAdding("finger", { before: ({ keys }) => keys.remove(2, 1) }, user);
+  await phone.tap("开始录入");
+  lock.replyMs = 6000;
+  await press(phone, lock, 6);
+  lock.replyMs = 30;
+  await phone.back();
+  await phone.nth(0).tap("添加");
+  await phone.tap("开始录入");
+  await phone.pass(7000);
+  expect([phone.sees("下一步"), lock.task?.kind, unassigned(lock)]).toEqual([!task, task, task ? 4 : 3]);
+});
+
+test("a lock that answers a stop, and late, doesn't end the enrolments that follow", async () => {
+  const { phone, lock } = await startAdding("face");
+  lock.stopReplyMs = 1000;
+  await phone.tap("开始添加");
+  for (let i = 0; i < 2; i++) {
+    await phone.back();
+    await phone.pass(1500);
+    await phone.nth(2).tap("添加");
+    await phone.tap("开始添加");
+    await phone.pass(1500);
+    expect([phone.toasts, lock.task?.kind]).toEqual([[], "face"]);
+  }
+});
+
+test("a lock that has fallen silent is told to stop when the user leaves, once", async () => {
+  const { phone, lock } = await startAdding("face");
+  for (let i = 0; i < 2; i++) {
+    await phone.tap("开始添加");
+    await phone.pass(16_100);
+  }
+  const flags = () => sent(phone, lock, "AddFace").map((it) => (it as { flagStartExit: number }).flagStartExit);
+  expect([phone.toasts, flags(), lock.task?.kind]).toEqual([["添加失败", "添加失败"], [0, 0], "face"]);
+  await phone.back();
+  await showLock(phone, lockNamed(phone, "邻居家门锁"));
+  expect([flags(), lock.task]).toEqual([[0, 0, 1], undefined]);
+});
+
+test("who may no longer manage the lock leaves no reader on", async () => {
+  const { phone, lock } = await startAdding("face");
+  await phone.tap("开始添加");
+  phone.background();
+  Object.assign(lock.device, { isShared: true });
+  act(() => phone.foreground());
+  await phone.pass(500);
+  expect([phone.sees("暂无权限"), lock.task]).toEqual([true, undefined]);
 });
 
 const TELL = "PUT /v4/doorlocks/:iotId/bleSyncKeys/keys";

@@ -7,13 +7,13 @@ import { KEYROLE, KEYTYPE } from "../constant/keys";
 import { askOverBluetooth } from "../core/BleCmd";
 import { changeLock, type LockChange } from "../core/changeLock";
 import { DozeZiduBleStore } from "../core/DozeZiduBleStore";
-import { dealResult, KEYS } from "../core/keys";
+import { dealResult, KEYS, mirrorKeys } from "../core/keys";
 import type { Lock } from "../core/Lock";
 import { LockBoundStore } from "../core/LockBoundStore";
 import { tellOfLock } from "../core/sight";
 import { strings as common } from "../resource";
 import { wholeNumber } from "../util/values";
-import { type KeyOwner, listKeys, NewKey } from "./NewKey";
+import { type KeyOwner, NewKey } from "./NewKey";
 import { strings } from "./strings";
 
 // The digits stay in the entry fields: no store holds them.
@@ -77,7 +77,7 @@ export class AddPassSource extends PasswordSteps {
       strings.addError,
     );
     // without the lock's own refusal it may hold the password all the same
-    if (!ok && !isDropped && !failure.message) listKeys(lock);
+    if (!ok && !isDropped && !failure.message) void mirrorKeys(lock);
     if (!ok || visit.over) return false;
     newKey.take(lock, { KeyType: KEYTYPE.pass, KeyID: value });
     // the indicator has closed: under a prompt that is closed without an answer it would stay for ever

@@ -9,7 +9,7 @@ import { CMD } from "../constant/commands";
 import { KEYTYPE } from "../constant/keys";
 import { askOverBluetooth } from "../core/BleCmd";
 import { changeLock } from "../core/changeLock";
-import { type DeleteKeyReply, deleteKeys, KEYS, needDeleted, refOf } from "../core/keys";
+import { type DeleteKeyReply, deleteKeys, inCloudQueue, KEYS, needDeleted, refOf } from "../core/keys";
 import type { Lock } from "../core/Lock";
 import { LockBoundStore } from "../core/LockBoundStore";
 import { askOverCloud } from "../core/overCloud";
@@ -33,9 +33,10 @@ export class CyclePasswordListSource extends LockBoundStore {
   /** Switches it on or off. */
   async enableCycleKey(record: CycleKeyRecord): Promise<void> {
     const changed = { ...record, enable: isEnabled(record) ? 0 : 1 };
-    const follow = async ({ iotId }: Lock, result: unknown) => {
+    const follow = async (lock: Lock, result: unknown) => {
+      const { iotId } = lock;
       if (wholeNumber(result) !== 0) refuse();
-      await Api.saveCycleKey(iotId, changed);
+      await inCloudQueue(lock, () => Api.saveCycleKey(iotId, changed));
       this.replace(iotId, record, [changed]);
     };
     await changeLock({
@@ -56,8 +57,9 @@ export class CyclePasswordListSource extends LockBoundStore {
     const asked = this.lock;
     if (!(await confirm({ title: strings.askDelete(record.keyName ?? ""), sure: common.sure }))) return;
     const keys = () => [refOf(KEYTYPE.cycle, record.keyId)];
-    const follow = async ({ iotId }: Lock) => {
-      await Api.removeCycleKey(iotId, record.keyId);
+    const follow = async (lock: Lock) => {
+      const { iotId } = lock;
+      await inCloudQueue(lock, () => Api.removeCycleKey(iotId, record.keyId));
       this.replace(iotId, record, []);
     };
     await changeLock({

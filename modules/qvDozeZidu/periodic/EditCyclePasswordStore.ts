@@ -8,7 +8,7 @@ import { ONCE, sortDays } from "../../base/util/days";
 import * as Api from "../cloud/Api";
 import { askOverBluetooth } from "../core/BleCmd";
 import { changeLock, type LockRoad } from "../core/changeLock";
-import { dealResult, KEYS } from "../core/keys";
+import { dealResult, inCloudQueue, KEYS } from "../core/keys";
 import type { Lock } from "../core/Lock";
 import { LockBoundStore } from "../core/LockBoundStore";
 import { type Ask, askOverCloud } from "../core/overCloud";
@@ -99,7 +99,8 @@ export class EditCyclePasswordSource extends LockBoundStore {
       const { Result, KeyID } = await sendCycleKey(ask, lock, key);
       dealResult(Result);
       const keyId = wholeNumber(KeyID);
-      const { message } = await Api.saveCycleKey(lock.iotId, { keyId: keyId >= 0 ? keyId : refuse(), ...key });
+      const record = { keyId: keyId >= 0 ? keyId : refuse(), ...key };
+      const { message } = await inCloudQueue(lock, () => Api.saveCycleKey(lock.iotId, record));
       if (CyclePasswordListStore.iotId === lock.iotId) await CyclePasswordListStore.getCycleKeyList();
       return message;
     };

@@ -9,7 +9,7 @@ import * as Api from "../cloud/Api";
 import type { LockUserKey } from "../cloud/records";
 import { isAdminFinger, isAdminPass, KEYROLE } from "../constant/keys";
 import { changeLock } from "../core/changeLock";
-import { deleteKeys, KEYS, outdateKeys, refOf } from "../core/keys";
+import { deleteKeys, inCloudQueue, KEYS, outdateMirror, refOf } from "../core/keys";
 import type { Lock } from "../core/Lock";
 import { LockBoundStore } from "../core/LockBoundStore";
 import type { KeyOwner } from "../enrolment/NewKey";
@@ -60,7 +60,7 @@ async function unlessGone(
   const { ok, failure } = await attempt(deletion);
   if (ok) return;
   // the cloud may still list keys that the lock has deleted
-  outdateKeys(lock);
+  outdateMirror(lock);
   if (await isThere()) refuse(failure);
 }
 
@@ -166,7 +166,7 @@ export class DozeZiduUserDetailSource extends LockBoundStore {
         await deleteKeys(lock, refsOf([key]));
         await unlessGone(
           lock,
-          () => Api.deleteKey(iotId, userId, lockUserId),
+          () => inCloudQueue(lock, () => Api.deleteKey(iotId, userId, lockUserId)),
           async () => keysOf(await readMember(iotId, userId)).some((held) => held.lockUserId === lockUserId),
         );
         await reload();
@@ -191,7 +191,7 @@ export class DozeZiduUserDetailSource extends LockBoundStore {
           // not the page's list: a key that he has got since would lose its record, and still open the door
           const keys = keysOf(await readMember(iotId, userId));
           if (keys.length > 0) await deleteKeys(lock, refsOf(keys));
-          await Api.deleteUser(iotId, userId);
+          await inCloudQueue(lock, () => Api.deleteUser(iotId, userId));
         };
         await unlessGone(lock, deletion, () => hasUser(iotId, userId));
         leave();

@@ -8,7 +8,7 @@ import { toggled } from "../../base/util/toggled";
 import * as Api from "../cloud/Api";
 import type { VirtualUser } from "../cloud/records";
 import { changeLock } from "../core/changeLock";
-import { getKeyList, makeUpForKeys } from "../core/keys";
+import { mirrorKeys, renewMirror } from "../core/keys";
 import { LockBoundStore } from "../core/LockBoundStore";
 import { wholeNumber } from "../util/values";
 import { groupsOf, type KeyGroup, withoutKeys } from "./keyGroups";
@@ -49,7 +49,7 @@ export class DozeZiduUserManagerSource extends LockBoundStore {
   getMemberList() {
     const { lock } = this;
     return this.load(this.portal, async (iotId) => {
-      await makeUpForKeys(lock);
+      await renewMirror(lock);
       const { adminInfo, noBindUserKeys, virtualUserInfos } = recordOf((await Api.getUserManagerMembers(iotId)).result);
       return {
         adminInfo,
@@ -77,7 +77,7 @@ export class DozeZiduUserManagerSource extends LockBoundStore {
       loading: strings.syncing,
       success: strings.syncOk,
       failure: strings.syncError,
-      overBluetooth: async () => ((await getKeyList(lock)) ? reload() : refuse()),
+      overBluetooth: async () => ((await mirrorKeys(lock)) ? reload() : refuse()),
       overCloud: () => Api.getDataSync(lock.iotId).then(reload),
     });
   }

@@ -16,6 +16,7 @@ const PORTAL = "GET /v3/doorlocks/:iotId/virtual/user/portal/get";
 const DETAIL = "GET /v1/doorlocks/:iotId/virtual/userinfo/get/:userId";
 const ALLOCATE = "PUT /v1/doorlocks/allocate/keys/:userId";
 const SET_USER = "PUT /v1/doorlocks/:iotId/virtual/userinfo/set/:userId";
+const TELL = "PUT /v4/doorlocks/:iotId/bleSyncKeys/keys";
 const refusal = { code: 400, message: "不行" };
 
 async function startAtUsers(options?: Parameters<typeof startAtLock>[0], ...taps: string[]) {
@@ -301,6 +302,54 @@ test("a key that is deleted on the lock while the phone has no network is listed
   phone.state.network = true;
   await phone.pass(500);
   await phone.back();
+  await phone.tap("妈妈");
+  expect([phone.sees("妈妈的密码"), phone.sees("右手食指")]).toEqual([true, false]);
+});
+
+test("a key that is deleted while the cloud is still hearing of it opens the door no longer, and doesn't come back", async () => {
+  const late: { release(): void }[] = [];
+  const { phone, lock } = await startAtUsers({ before: (_lock, it) => late.push(it.hold(TELL)) }, "妈妈");
+  await tapAll(phone, "右手食指的操作", "删除");
+  await phone.pass(200);
+  expect(mothersKeysOpen(lock)[1]).toBe(false);
+  late[0]!.release();
+  await phone.pass(500);
+  expect([phone.toasts, phone.loading, phone.sees("右手食指")]).toEqual([[], undefined, false]);
+  expect(lock.records.keys.some(({ name }) => name === "右手食指")).toBe(false);
+});
+
+test("nor does one that is deleted through the cloud meanwhile", async () => {
+  const late: { release(): void }[] = [];
+  const { phone, lock } = await startAtUsers({ before: (_lock, it) => late.push(it.hold(TELL)) }, "妈妈");
+  act(() => void (lock.device.inRange = false));
+  await tapAll(phone, "右手食指的操作", "删除");
+  await phone.pass(WOKEN + 500);
+  late[0]!.release();
+  await phone.pass(WOKEN + 500);
+  expect([mothersKeysOpen(lock)[1], phone.toasts, phone.sees("右手食指")]).toEqual([false, [], false]);
+  expect(lock.records.keys.filter(({ slot }) => !lock.keys.all.some((key) => key.slot === slot))).toEqual([]);
+});
+
+test("a cloud that never answers holds a deletion up no longer for each new link", async () => {
+  const { phone, lock } = await startAtUsers({ before: (_lock, it) => it.hold(TELL) }, "妈妈");
+  for (let links = 1; links < 5; links++) {
+    act(() => lock.dropLink());
+    await phone.pass(4000);
+  }
+  await tapAll(phone, "右手食指的操作", "删除");
+  await phone.pass(60_000);
+  expect([phone.loading, phone.toasts, phone.sees("右手食指")]).toEqual([undefined, [], false]);
+});
+
+test("a key whose deletion was told as failed, because the lock's reply was lost, is listed no longer", async () => {
+  const { phone, lock } = await startAtUsers({}, "妈妈");
+  lock.replyMs = 20_000;
+  await tapAll(phone, "右手食指的操作", "删除");
+  await phone.pass(11_000);
+  expect([mothersKeysOpen(lock)[1], phone.toasts, phone.sees("右手食指")]).toEqual([false, ["删除失败"], true]);
+  lock.replyMs = 30;
+  await phone.back();
+  await phone.pass(500);
   await phone.tap("妈妈");
   expect([phone.sees("妈妈的密码"), phone.sees("右手食指")]).toEqual([true, false]);
 });

@@ -47,6 +47,8 @@ export class Lock {
   @observableRef accessor task: Task | undefined = undefined;
   /** How long a reply over Bluetooth takes. */
   @observable accessor replyMs = 30;
+  /** How long it takes to answer that an enrolment was stopped, as some do with a failure. Absent: it says nothing. */
+  stopReplyMs?: number;
   @observable accessor nextChange: ChangeCourse = "obeys";
   /** Takes `WakeUp` and sleeps on. */
   @observable accessor isDeaf = false;
@@ -102,9 +104,9 @@ export class Lock {
   }
 
   /** A message for the linked phone; it is lost if the link ends on its way. */
-  reply(result: object): void {
+  reply(result: object, afterMs = this.replyMs): void {
     const { link } = this;
-    if (link) setTimeout(() => link === this.link && link.receive(result), this.replyMs);
+    if (link) setTimeout(() => link === this.link && link.receive(result), afterMs);
   }
 
   /** It gives a task up without a word after `limitMs`. */

@@ -36,16 +36,23 @@ const switching = (property: string, field: string, isPossible = (_lock: Lock) =
   refusal: () => ({ ResultResponse: 0 }),
 });
 
-const enrolling = (kind: "finger" | "face"): Command => ({
-  run(lock, { KeyRole, flagStartExit }: Enrolment) {
-    if (flagStartExit === 1) return lock.setTask(undefined);
-    const slot = kind === "finger" && KeyRole === KEYROLE.admin ? ADMIN_FINGER : lock.keys.freeSlot;
-    if (slot === undefined) return { Result: FULL };
-    return lock.setTask(kind === "finger" ? { kind, slot, presses: 0 } : { kind, slot });
-  },
+const enrolling = (identifier: "AddFp" | "AddFace"): Command => {
+  const kind = identifier === "AddFp" ? "finger" : "face";
   // of a finger, 1 and 2 tell of a press
-  refusal: () => ({ Result: kind === "finger" ? FULL : FAILED }),
-});
+  const failure = { Result: kind === "finger" ? FULL : FAILED };
+  return {
+    run(lock, { KeyRole, flagStartExit }: Enrolment) {
+      if (flagStartExit === 1) {
+        if (lock.stopReplyMs !== undefined) lock.reply({ [identifier]: failure }, lock.stopReplyMs);
+        return lock.setTask(undefined);
+      }
+      const slot = kind === "finger" && KeyRole === KEYROLE.admin ? ADMIN_FINGER : lock.keys.freeSlot;
+      if (slot === undefined) return { Result: FULL };
+      return lock.setTask(kind === "finger" ? { kind, slot, presses: 0 } : { kind, slot });
+    },
+    refusal: () => failure,
+  };
+};
 
 /** What the lock can be told beside its settings. */
 const COMMANDS: Record<string, Command> = {
@@ -103,8 +110,8 @@ const COMMANDS: Record<string, Command> = {
     },
     refusal: () => ({ Result: FAILED }),
   },
-  AddFp: enrolling("finger"),
-  AddFace: enrolling("face"),
+  AddFp: enrolling("AddFp"),
+  AddFace: enrolling("AddFace"),
   DeleteKey: {
     run: ({ keys }, { DeleteKeyItem }: { DeleteKeyItem: LockKeyRef[] }) => ({
       DeleteKeyItem: DeleteKeyItem.map((key) => ({
