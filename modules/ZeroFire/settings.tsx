@@ -1,5 +1,5 @@
 import type * as React from "react";
-import { setUpdateDeviceInformation } from "../base/cloud/api/device";
+import { askName } from "../base/dialog/askName";
 import { BaseDeviceManage } from "../base/page/device/BaseDeviceManage";
 import { BaseMore } from "../base/page/device/BaseMore";
 import { ClearConfig } from "../base/widget/button/ClearConfig";
@@ -47,14 +47,8 @@ export class ZeroFireDeviceMorePage extends SwitchMorePage {
 
   private readonly renameSwitch = (): void => {
     const store = this.initData();
-    const { iotId, nickName: present } = store.device;
-    this.askNewName(
-      `name ${iotId}`,
-      present,
-      strings.device_device_name_placeholder,
-      (nickName) => setUpdateDeviceInformation(iotId, { nickName }),
-      store.changeDeviceNickName,
-    );
+    const { iotId, nickName } = store.device;
+    askName(nickName, strings.device_device_name_placeholder, (name) => store.saveDeviceName(iotId, name));
   };
 
   /** The whole switch has a name, and no room: its keys have theirs. */

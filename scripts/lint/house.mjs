@@ -111,7 +111,12 @@ const layers = {
     const from = place(file);
     const check = (source, onlyTypes = false) => {
       if (typeof source?.value !== "string" || !source.value.startsWith(".")) return;
-      const message = objection(from, place(posix.join(dirname(file), source.value)), onlyTypes);
+      const target = posix.join(dirname(file), source.value);
+      const callsCloud = !onlyTypes && /^modules\/base\/cloud\/(Api$|api\/)/.test(target);
+      const message =
+        callsCloud && /^modules\/.*\.tsx$/.test(file)
+          ? "Pages and widgets never talk to the cloud: their stores do."
+          : objection(from, place(target), onlyTypes);
       if (message) context.report({ node: source, message });
     };
     return {

@@ -6,6 +6,7 @@ import type { ControlPanelImages, DevicePurposeInfo, ProductInfo } from "../clou
 import { hasCode } from "../host/reply";
 import type { MqttPropertyReport, MqttStatusReport } from "../notice/messages";
 import type { Failure, Outcome } from "../util/Outcome";
+import { latestWins } from "../util/latestWins";
 import { presentValues } from "../util/presentValues";
 import type { Device } from "./command";
 import { DeviceNews } from "./DeviceNews";
@@ -189,6 +190,28 @@ export class BaseDeviceDetailStore extends Store {
 
   /** Hook of a store without cloud layer: the record has been applied; take your own values out of it. */
   protected dealApiSuccessData(_record: DevicePurposeInfo): void {}
+
+  /** Saves what the element is called. `device`: as it was before the user was asked for the name. */
+  saveUseName({ iotId, elementId }: Device, nickName: string): Promise<void> {
+    const save = () => Api.setDeviceUseExtras(iotId, elementId, { nickName });
+    return this.saveName(`use name ${iotId} ${elementId}`, save, () => {
+      if (this.iotId === iotId && this.elementId === elementId) this.setDeviceUseName(nickName);
+    });
+  }
+
+  /** Saves what the whole device is called. `show` runs with the store's own change, where another one has the name too. */
+  saveDeviceName(iotId: string, nickName: string, show?: () => void): Promise<void> {
+    const save = () => Api.setUpdateDeviceInformation(iotId, { nickName });
+    return this.saveName(`name ${iotId}`, save, () => {
+      if (this.iotId === iotId) this.changeDeviceNickName(nickName);
+      show?.();
+    });
+  }
+
+  /** A record that is loaded before the cloud has taken the name must not bring back the old one. */
+  private saveName(thing: string, save: () => Promise<unknown>, show: () => void): Promise<void> {
+    return latestWins(thing, () => this.record.runChange(save), show);
+  }
 
   @action setDeviceUseName(name: string): void {
     this.deviceUseName = name;

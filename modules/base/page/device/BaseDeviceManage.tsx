@@ -1,6 +1,5 @@
 import type * as React from "react";
 import { StyleSheet } from "react-native";
-import * as Api from "../../cloud/Api";
 import { askName } from "../../dialog/askName";
 import { confirm } from "../../dialog/confirm";
 import { copyText } from "../../dialog/copyText";
@@ -11,7 +10,6 @@ import { images } from "../../resource/images";
 import { strings } from "../../resource/strings";
 import type { BaseDeviceDetailStore } from "../../store/BaseDeviceDetailStore";
 import type { BaseDeviceManageStore } from "../../store/BaseDeviceManageStore";
-import { latestWins } from "../../util/latestWins";
 import { BigWhiteButton } from "../../widget/button/BigWhiteButton";
 import { CardGroup } from "../../widget/row/CardGroup";
 import { CardText } from "../../widget/row/CardText";
@@ -78,15 +76,12 @@ export abstract class BaseDeviceManage<Stores extends object = object, Params ex
     const store = this.initData();
     const panel = this.initDeviceDetailDate();
     const { iotId } = store;
-    askName(store.deviceNickName, strings.device_device_name_placeholder, (nickName) => {
-      // a record of the panel that is on its way must not bring back the old one
-      const send = () => panel.record.runChange(() => Api.setUpdateDeviceInformation(iotId, { nickName }));
-      return latestWins(`name ${iotId}`, send, () => {
+    askName(store.deviceNickName, strings.device_device_name_placeholder, (nickName) =>
+      panel.saveDeviceName(iotId, nickName, () => {
         // by then the bundle may show another device
         if (store.iotId === iotId) store.setDeviceNickName(nickName);
-        if (panel.iotId === iotId) panel.changeDeviceNickName(nickName);
-      });
-    });
+      }),
+    );
   };
 
   readonly firmUpdate = (): void => {

@@ -1,13 +1,11 @@
 import type * as React from "react";
 import { StyleSheet } from "react-native";
-import * as Api from "../../cloud/Api";
 import { askName } from "../../dialog/askName";
 import { strings } from "../../resource/strings";
 import type { BaseDeviceDetailStore } from "../../store/BaseDeviceDetailStore";
 import type { BaseMeshDeviceDetailStore } from "../../store/BaseMeshDeviceDetailStore";
 import type { Loadable } from "../../store/Loadable";
 import { COMMON_PRO_URL } from "../../util/h5";
-import { latestWins } from "../../util/latestWins";
 import { CardGroup } from "../../widget/row/CardGroup";
 import { CardText } from "../../widget/row/CardText";
 import { PageScroll } from "../../widget/layout/PageScroll";
@@ -96,35 +94,10 @@ export abstract class BaseMore<
     };
   }
 
-  /** Asks for a new name of `thing`. A record that is loaded before the cloud has taken it must not bring back the old one. */
-  protected askNewName(
-    thing: string,
-    present: string,
-    placeholder: string,
-    save: (nickName: string) => Promise<unknown>,
-    show: (nickName: string) => void,
-  ): void {
-    const { record } = this.initData();
-    const showHere = this.forThisDevice(show);
-    askName(present, placeholder, (nickName) =>
-      latestWins(
-        thing,
-        () => record.runChange(() => save(nickName)),
-        () => showHere(nickName),
-      ),
-    );
-  }
-
   readonly editUseInfo = (): void => {
     const store = this.initData();
-    const { iotId, elementId } = store.device;
-    this.askNewName(
-      `use name ${iotId} ${elementId}`,
-      store.deviceUseName,
-      strings.device_use_name_placeholder,
-      (nickName) => Api.setDeviceUseExtras(iotId, elementId, { nickName }),
-      (nickName) => store.setDeviceUseName(nickName),
-    );
+    const { device } = store;
+    askName(store.deviceUseName, strings.device_use_name_placeholder, (name) => store.saveUseName(device, name));
   };
 
   readonly editRoom = (): void => {

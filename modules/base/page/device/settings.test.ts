@@ -104,6 +104,20 @@ test.each([
   expect(phone.in("它的名称").sees("乙")).toBe(true);
 });
 
+test("a new name that the cloud takes after the panel was closed and opened again shows there", async () => {
+  const { phone, device } = await openSettings("燃气报警器");
+  const late = phone.holdNext(RENAME);
+  await phone.tap("它的名称");
+  await phone.press("确认", "灶台报警器");
+  device.elements[0]!.name = "燃气报警器";
+  for (let i = 0; i < 2; i++) await phone.back();
+  await phone.pass(1000);
+  for (const step of ["燃气报警器详情", "更多"]) await phone.tap(step);
+  late.release();
+  await phone.pass(50);
+  expect(phone.sees("燃气报警器")).toBe(false);
+});
+
 test.each([
   ["the lamp in its room", "它的名称", []],
   ["the device", "设备管理", ["设备管理"]],
