@@ -6,8 +6,10 @@ import { hasCode } from "../../base/host/reply";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { UtilPlugin } from "../../base/plugin/UtilPlugin";
 import { Store } from "../../base/store/Store";
+import { whileOpen } from "../../base/store/Visit";
 import { attempt, refuse } from "../../base/util/Outcome";
 import { parseRecord } from "../../base/util/parseRecord";
+import { pause } from "../../base/util/pause";
 import { System } from "../../base/util/System";
 import { recordOf } from "../../base/cloud/answers";
 import * as Api from "../cloud/Api";
@@ -19,6 +21,8 @@ export const cloudStorageOrderStatus = { buySuccess: 0, buyFail: 1, pending: 2 }
 const { buySuccess, buyFail } = cloudStorageOrderStatus;
 
 const WAIT_SECONDS = 30;
+/** For so long a new order waits for the cloud's word on those before it. */
+const ASKS_MS = 3000;
 const PAID = 10000;
 
 export type PayResult = Partial<StorageOrderStatus>;
@@ -53,6 +57,8 @@ export class Purchase extends Store {
   private paying = false;
   /** The last one, until it has its result. Of one before it, only "bought" still counts. */
   private order?: Order;
+  /** Those that went to Alipay and have no result yet: the user may have paid any of them. */
+  private sent: Order[] = [];
   private ticker?: ReturnType<typeof setInterval>;
 
   async createOrder(plan: Omit<StorageOrderRequest, "paymentType">, buyer: Buyer): Promise<void> {
@@ -60,13 +66,18 @@ export class Purchase extends Store {
     const order: Order = { buyer };
     const { ok, value } = await runAction({ key: `createOrder ${plan.iotId}`, visit }, async () => {
       this.order = order;
-      return recordOf((await Api.createOrder({ ...plan, paymentType: COMBO_PAY_TYPE.ALI_PAY })).result ?? {});
+      const answer = recordOf((await Api.createOrder({ ...plan, paymentType: COMBO_PAY_TYPE.ALI_PAY })).result ?? {});
+      if (answer.orderStr) await whileOpen(visit, Promise.race([this.getOrderStatuses(), pause(ASKS_MS)]));
+      return answer;
     });
     if (!ok) return;
     const { orderStr, outTradeNo, ...status } = value;
     order.outTradeNo = outTradeNo;
     if (!orderStr) this.settle(order, status, false);
-    else if (buyer.isThere()) await this.pay(orderStr);
+    else if (buyer.isThere()) {
+      this.sent.push(order);
+      await this.pay(orderStr);
+    }
   }
 
   /** Begins the wait, if a payment may have been made. */
@@ -83,7 +94,7 @@ export class Purchase extends Store {
       this.endWait();
       CommonModal.showShort(strings.payResultNoResponse);
     }
-    void this.getOrderStatus();
+    void this.getOrderStatuses();
   }
 
   @action override clearData(): void {
@@ -107,21 +118,26 @@ export class Purchase extends Store {
     else if (hasCode(value, PAID)) this.checkResult();
   }
 
+  private getOrderStatuses(): Promise<unknown> {
+    return Promise.all(this.sent.map((order) => this.getOrderStatus(order)));
+  }
+
   /** No query waits for the one before it. A final answer counts also after the wait has ended. */
-  private async getOrderStatus(): Promise<void> {
-    const { order, visit } = this;
-    const status = (await attempt(() => Api.getOrderStatus(order?.outTradeNo || refuse()))).value?.result;
-    if (!order || !status || visit.over) return;
+  private async getOrderStatus(order: Order): Promise<void> {
+    const { visit } = this;
+    const status = (await attempt(() => Api.getOrderStatus(order.outTradeNo || refuse()))).value?.result;
+    if (!status || visit.over) return;
     const hasFailed = wholeNumber(status.orderStatus) === buyFail;
     if (isBought(status) || (hasFailed && this.order === order)) this.settle(order, status, true);
   }
 
-  @action private settle({ buyer }: Order, result: PayResult, wasPaid: boolean): void {
+  @action private settle(order: Order, result: PayResult, wasPaid: boolean): void {
     if (isBought(result)) this.visit = this.visit.next();
     this.order = undefined;
+    this.sent = this.sent.filter((each) => each !== order);
     this.payResult = result;
     this.endWait();
-    buyer.onResult(wasPaid);
+    order.buyer.onResult(wasPaid);
   }
 
   @action private endWait(): void {

@@ -1,10 +1,12 @@
 import { act } from "@testing-library/react-native";
 import dayjs from "dayjs";
-import { leaks, lockNamed, showLock, startAtLock } from "../../../simulator/lockDriver";
+import { leaks, lockNamed, showLock, startAtLock, type TestPhone } from "../../../simulator/lockDriver";
+import { pause } from "../../base/util/pause";
 
 const ORDER = "POST /payment/order/createOrder/v1";
 const ORDER_STATUS = "GET /payment/order/queryOrderStatus/:outTradeNo/v1";
 const STATUS = "GET /payment/living/checkStorageStatus/:iotId/v1";
+const ALIPAY = "RTNQVUtil.alipay";
 const RESULT = "DozeZiduPayResultPage";
 
 async function choosePlan(options?: Parameters<typeof startAtLock>[0], plan = "月卡套餐1") {
@@ -77,7 +79,7 @@ test.each([
   const { phone } = await choosePlan({}, "月卡套餐3");
   if (isEmpty) phone.answer(ORDER, { code: 200, result: null });
   await phone.tap("立即购买");
-  expect([phone.sees(title), phone.calls("RTNQVUtil.alipay")]).toEqual([true, []]);
+  expect([phone.sees(title), phone.calls(ALIPAY)]).toEqual([true, []]);
 });
 
 test("a slow order is made once, and not paid after the page has closed", async () => {
@@ -89,7 +91,7 @@ test("a slow order is made once, and not paid after the page has closed", async 
   await phone.back();
   slow.release();
   await phone.pass(2000);
-  expect([phone.requests(ORDER).length, phone.calls("RTNQVUtil.alipay")]).toEqual([1, []]);
+  expect([phone.requests(ORDER).length, phone.calls(ALIPAY)]).toEqual([1, []]);
 });
 
 test.each([
@@ -110,6 +112,7 @@ test.each([
 
 test.each([
   ["bought", "is being made", "成功购买", 1],
+  ["bought", "is about to be paid", "成功购买", 1],
   ["bought", "is in Alipay", "成功购买", 2],
   ["failed", "is being made", "立即购买", 2],
 ] as const)("an order that turns out %s while a second one %s: %s", async (orderEnd, moment, text, payments) => {
@@ -121,14 +124,48 @@ test.each([
   phone.world.checkout.payment = "cancelled";
   const second = phone.hold(ORDER);
   await phone.tap("立即购买");
-  if (moment === "is in Alipay") second.release();
-  await phone.pass(100);
+  if (moment !== "is being made") second.release();
+  await phone.pass(moment === "is in Alipay" ? 3100 : 100);
   late.release();
   await phone.pass(100);
   second.release();
   await phone.pass(40_000);
-  expect([phone.sees(text), phone.calls("RTNQVUtil.alipay").length]).toEqual([true, payments]);
+  expect([phone.sees(text), phone.calls(ALIPAY).length]).toEqual([true, payments]);
   expect(phone.toasts).toEqual(["未成功购买"]);
+});
+
+test.each<[string, (phone: TestPhone) => unknown, string[]]>([
+  ["Alipay never tells", (phone) => phone.holdNext(ALIPAY), []],
+  ["the cloud hears of it after the wait", () => {}, ["未成功购买"]],
+])("who has paid, but %s, reads so on his next tap, and buys again only after that", async (_, arrange, toasts) => {
+  const { phone } = await choosePlan();
+  const { checkout } = phone.world;
+  checkout.orderEnd = "pending";
+  arrange(phone);
+  await phone.tap("立即购买");
+  await phone.pass(40_000);
+  checkout.orderEnd = "bought";
+  checkout.pay(String(phone.calls(ALIPAY)[0]?.[0]));
+  await phone.pass(3000);
+  await phone.tap("立即购买");
+  expect([phone.sees("成功购买"), phone.calls(ALIPAY).length, phone.toasts]).toEqual([true, 1, toasts]);
+  await phone.back();
+  await phone.pass(1000);
+  await phone.tap("立即购买");
+  expect(phone.calls(ALIPAY).length).toBe(2);
+});
+
+test("of two orders that went to a slow Alipay, the one that was paid has its result", async () => {
+  const { phone } = await choosePlan();
+  const result = JSON.stringify({ alipay_trade_app_pay_response: { code: 10000 } });
+  phone.hostAnswers(ALIPAY, () => pause(5000).then(() => ({ result })));
+  await phone.tap("立即购买");
+  await phone.pass(1000);
+  await phone.tap("立即购买");
+  expect(phone.calls(ALIPAY).length).toBe(2);
+  phone.world.checkout.pay(String(phone.calls(ALIPAY)[0]?.[0]));
+  await phone.pass(10_000);
+  expect(phone.sees("成功购买")).toBe(true);
 });
 
 test("a status that fails shows a retry, and never that of the lock before", async () => {
