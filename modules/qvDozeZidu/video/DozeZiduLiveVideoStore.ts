@@ -1,6 +1,8 @@
 import { action, actionBound, observable, runInAction } from "mobx";
 import { runAction } from "../../base/dialog/runAction";
 import { isSuccess } from "../../base/host/reply";
+import { APPStateNotice } from "../../base/notice/AppNotices";
+import { platform } from "../../base/phone/platform";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { createStore } from "../../base/store/Store";
 import { once } from "../../base/util/once";
@@ -60,8 +62,9 @@ export class DozeZiduLiveVideoSource extends VideoBaseStore {
     const { visit } = this;
     if (!(await this.mayKeep()) || this.needsView) return;
     this.isRecordAsked = true;
+    const { viewNumber } = this;
     const { value } = await attempt(() => this.player?.startRecordVideo());
-    if (visit.over) return;
+    if (visit.over || viewNumber !== this.viewNumber) return;
     this.isRecordAsked = false;
     runInAction(() => (this.isRecord = value?.code === 200));
     // a stop meanwhile has spared the view, and on Android its stream, for a recording that hasn't begun
@@ -70,12 +73,12 @@ export class DozeZiduLiveVideoSource extends VideoBaseStore {
 
   /** A stop that the view doesn't answer leaves the recording running. */
   @actionBound async stopRecord(): Promise<void> {
-    const { visit, player } = this;
+    const { visit, player, viewNumber } = this;
     if (!this.needsView || !player) return;
     const answer = (await once(`stopRecord ${this.iotId}`, () => attempt(() => player.stopRecordVideo())))?.value;
     if (!answer) return;
     CommonModal.showShort(answer.code === 200 ? strings.live_save_video : strings.live_save_video_faile);
-    if (!visit.over) runInAction(() => (this.isRecord = false));
+    if (!visit.over && viewNumber === this.viewNumber) runInAction(() => (this.isRecord = false));
   }
 
   @actionBound async takePic(): Promise<void> {
@@ -88,6 +91,14 @@ export class DozeZiduLiveVideoSource extends VideoBaseStore {
     this.setSnapshotImageSource(value?.result);
     this.keepThumbnail?.();
     this.keepThumbnail = visit.after(THUMBNAIL_MS, () => this.setSnapshotImageSource(undefined));
+  }
+
+  /** Android ends a stream only with its view: a recording that went on would keep the lock's camera on. */
+  @action onAppBackground(): void {
+    if (platform === "ios" || !this.needsView) return;
+    void this.stopRecord();
+    this.isRecord = this.isRecordAsked = false;
+    this.stopVideoPlay();
   }
 
   /** The view saves a recording only when it is stopped. */
@@ -108,3 +119,4 @@ export class DozeZiduLiveVideoSource extends VideoBaseStore {
 }
 
 export const DozeZiduLiveVideoStore = createStore(DozeZiduLiveVideoSource);
+APPStateNotice.addStoreNotice(DozeZiduLiveVideoStore);

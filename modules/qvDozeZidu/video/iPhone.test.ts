@@ -1,4 +1,5 @@
-import { commands, LEAVINGS, startTalk, TALK_ENDS } from "../../../simulator/cameraDriver";
+import { act } from "@testing-library/react-native";
+import { commands, LEAVINGS, PLAYS, startTalk, TALK_ENDS } from "../../../simulator/cameraDriver";
 import { startAtLock } from "../../../simulator/lockDriver";
 
 test.each(TALK_ENDS)("on an iPhone, microphone and stream of the %s end by %s", async (page, way) => {
@@ -8,6 +9,18 @@ test.each(TALK_ENDS)("on an iPhone, microphone and stream of the %s end by %s", 
   await phone.pass(15_000);
   expect([phone.videos.isMicrophoneOn, phone.videos.isStreaming]).toEqual([false, false]);
   expect(commands(phone, "stop")).not.toEqual([]);
+});
+
+test("on an iPhone a recording outlives the background", async () => {
+  const { phone } = await startAtLock({ platform: "ios" });
+  await phone.tap("实时查看");
+  await phone.pass(PLAYS);
+  await phone.tap("录像");
+  act(() => phone.background());
+  await phone.pass(60_000);
+  act(() => phone.foreground());
+  await phone.pass(PLAYS);
+  expect([phone.value("录像"), phone.videos.isRecording, phone.videos.album.length]).toEqual([true, true, 0]);
 });
 
 test.each([

@@ -167,6 +167,39 @@ describe("the live view", () => {
     await phone.pass(1000);
     expect([phone.videos.album.length, phone.toasts, phone.sees("00:01")]).toEqual([1, ["视频已保存手机相册"], false]);
   });
+
+  test.each(["no page", "a page above", "another bundle"])(
+    "the background saves a recording and ends its stream, with %s over the live view",
+    async (above) => {
+      const { phone, lock } = await watch();
+      await phone.tap("录像");
+      await LEAVINGS[above]?.(phone);
+      act(() => phone.background());
+      await phone.pass(50);
+      expect([phone.videos.album.length, phone.videos.isRecording, lock.isStreaming]).toEqual([1, false, false]);
+      act(() => phone.foreground());
+      if (above !== "no page") await phone.back();
+      await phone.pass(PLAYS);
+      expect([phone.value("录像"), phone.videos.isStreaming]).toEqual([false, true]);
+    },
+  );
+
+  test.each([
+    ["startRecordVideo", false],
+    ["stopRecordVideo", true],
+  ])("a late answer to the %s of a view that has gone says nothing of the next", async (question, isRecording) => {
+    const { phone } = await watch();
+    const late = phone.holdNext(`RTNQVLivePlayerView.${question}`);
+    await phone.tap("录像");
+    act(() => phone.background());
+    await phone.pass(50);
+    act(() => phone.foreground());
+    await phone.pass(PLAYS);
+    if (isRecording) await phone.tap("录像");
+    late.release();
+    await phone.pass(50);
+    expect([phone.value("录像"), phone.videos.isRecording]).toEqual([isRecording, isRecording]);
+  });
 });
 
 test("a recording that is refused after the page was hidden doesn't keep the stream running", async () => {
@@ -174,7 +207,7 @@ test("a recording that is refused after the page was hidden doesn't keep the str
   phone.hostAnswers("RTNQVLivePlayerView.startRecordVideo", { code: 500 });
   const late = phone.holdNext("RTNQVLivePlayerView.startRecordVideo");
   await phone.tap("录像");
-  act(() => phone.background());
+  await phone.tap("回放");
   await phone.pass(50);
   late.release();
   await phone.pass(50);
