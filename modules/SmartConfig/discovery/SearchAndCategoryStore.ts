@@ -42,6 +42,8 @@ class DiscoveryStore extends Store {
   private scan = new Visit();
   /** The opening has checked the permissions: from now on the page scans whenever it comes in front. */
   private isChecked = false;
+  /** The user hasn't answered yet whether he opens the settings. */
+  private isAsking = false;
 
   @computed get foundDevices(): ScannedDevice[] {
     return this.deviceList.flat();
@@ -90,12 +92,17 @@ class DiscoveryStore extends Store {
 
   // The scan
 
-  async startScan(): Promise<void> {
+  /** `isReturn`: a question that still stands there isn't asked again. Else it is: the host may have closed it. */
+  async startScan(isReturn = false): Promise<void> {
     const scan = (this.scan = this.scan.next());
     const [missing] = await findMissing();
     if (scan.over) return;
     this.setScanState(missing ?? "scanning");
-    if (missing) return offerSettings(missing);
+    if (missing) {
+      if (isReturn && this.isAsking) return;
+      this.isAsking = true;
+      return offerSettings(missing).finally(() => (this.isAsking = false));
+    }
     takeScan(this);
     BlueToothWLinkPlugin.startScan(true);
   }
@@ -108,12 +115,12 @@ class DiscoveryStore extends Store {
 
   /** The user may have changed the phone's settings meanwhile. */
   readonly onAppActive = throttle(({ currentBundleName }: AppStateMessage) => {
-    if (currentBundleName === "SmartConfig") this.scanAgain();
+    if (currentBundleName === "SmartConfig") this.scanAgain(true);
   }, 1000);
 
   /** A road that is under way isn't disturbed. */
-  private scanAgain(): void {
-    if (this.scanState !== "idle") void this.startScan();
+  private scanAgain(isReturn = false): void {
+    if (this.scanState !== "idle") void this.startScan(isReturn);
   }
 
   onBlutoothScanResult({ message }: NativeEvent<BleScanMessage>): void {

@@ -93,6 +93,30 @@ test("a phone that may not look for devices is asked first, and told what it lac
   expect(phone.sees("正在扫描附近的蓝牙设备")).toBe(true);
 });
 
+test("an unanswered question isn't asked again when the app returns, only by a tap, or when the page opens anew", async () => {
+  const phone = await search(undefined, ({ state }) => void (state.bluetooth = false));
+  await phone.press("开启");
+  const questions = () => phone.screen.dialogs.length;
+  const relock = async () => {
+    phone.background();
+    await phone.pass(2000);
+    phone.foreground();
+    await phone.pass(100);
+    return questions();
+  };
+  expect([questions(), await relock(), await relock()]).toEqual([1, 1, 1]);
+  phone.screen.dialogs.clear();
+  await phone.tap("请授权蓝牙权限，以扫描附近设备");
+  expect(questions()).toBe(1);
+  await phone.press("取消");
+  expect(await relock()).toBe(1);
+  phone.screen.dialogs.clear();
+  await phone.back();
+  await phone.open("SmartConfig");
+  await phone.press("开启");
+  expect(questions()).toBe(1);
+});
+
 test("who doesn't allow it leaves", async () => {
   const phone = await search(undefined, ({ state }) => void (state.permissions.location = false));
   await phone.press("取消");

@@ -25,6 +25,8 @@ export class DozeZiduDetailPage extends LockPage<{ FreeOfferStore: FreeOfferSour
   private readonly store = this.props.DozeZiduStore.LockDetailStore;
   private readonly link = this.props.DozeZiduStore.DozeZiduBleStore;
   private readonly offer = this.props.DozeZiduStore.FreeOfferStore;
+  /** The alert about a missing permission has no answer yet. */
+  private isAsking = false;
 
   override takeLock(): void {
     if (this.holds(this.store)) return;
@@ -36,11 +38,16 @@ export class DozeZiduDetailPage extends LockPage<{ FreeOfferStore: FreeOfferSour
 
   override onOpen(): void {
     this.holdStore(this.offer, () => {});
-    void checkBle(this.store.lock.visit);
+    this.checkBle();
   }
 
   override onAppActive(): void {
-    void checkBle(this.store.lock.visit);
+    if (!this.isAsking) this.checkBle();
+  }
+
+  private checkBle(): void {
+    const onMissing = () => (this.isAsking = true);
+    void checkBle(this.store.lock.visit, { onMissing, onAnswer: () => (this.isAsking = false) });
   }
 
   private get isReady(): boolean {

@@ -1,6 +1,6 @@
 import { PASSWORDS } from "../../../simulator/home/lock/furnishLocks";
 import { startPhone } from "../../../simulator/driver";
-import { LINKED, lockNamed, sentTo, startAtLock, tapAll } from "../../../simulator/lockDriver";
+import { LINKED, lockNamed, sentTo, showLock, startAtLock, tapAll } from "../../../simulator/lockDriver";
 
 const PURPOSE = "GET /v3/devices/:iotId/purpose";
 const HAS_ADMIN = "GET /v4/doorlocks/checkHasAdminKey/:iotId";
@@ -141,6 +141,25 @@ test("nothing is said of a lock before its record has come, nor after that has f
   for (const identifier of ["LockState", "BatteryReport"]) properties.delete(identifier);
   await phone.tap("加载失败 重新加载");
   expect(saysSomething()).toEqual(["云端在线"]);
+});
+
+test("an unanswered alert about Bluetooth isn't repeated when the app returns, only when the page opens anew", async () => {
+  const { phone, lock } = await startAtLock({ before: (_, { state }) => (state.bluetooth = false) });
+  const alerts = () => phone.screen.dialogs.length;
+  const relock = async () => {
+    phone.background();
+    await phone.pass(2000);
+    phone.foreground();
+    await phone.pass(100);
+    return alerts();
+  };
+  expect([alerts(), await relock(), await relock()]).toEqual([1, 1, 1]);
+  await phone.press("取消");
+  expect([alerts(), await relock()]).toEqual([0, 1]);
+  phone.screen.dialogs.clear();
+  await phone.back();
+  await showLock(phone, lock);
+  expect(alerts()).toBe(1);
 });
 
 test("an unknown target opens the home page, which fails without an id and sends nothing", async () => {

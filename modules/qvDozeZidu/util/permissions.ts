@@ -3,7 +3,7 @@ import { confirm } from "../../base/dialog/confirm";
 import { CommonModal } from "../../base/plugin/CommonModal";
 import { Permission } from "../../base/plugin/Permission";
 import { UtilPlugin } from "../../base/plugin/UtilPlugin";
-import { passRadioGate } from "../../base/store/radioGate";
+import { type GateTexts, passRadioGate } from "../../base/store/radioGate";
 import type { Visit } from "../../base/store/Visit";
 import { attempt } from "../../base/util/Outcome";
 import { strings } from "../resource";
@@ -12,8 +12,8 @@ import { strings } from "../resource";
 const ANSWER_MS = 5000;
 
 /** Whether location and Bluetooth are ready. What is missing is offered in an alert, unless the visit is over. */
-export async function checkBle(visit: Visit): Promise<boolean> {
-  const texts = { ...strings.radio, cancel: strings.cancel, confirm: strings.turnOn };
+export async function checkBle(visit: Visit, alert: Pick<GateTexts, "onMissing" | "onAnswer">): Promise<boolean> {
+  const texts = { ...strings.radio, cancel: strings.cancel, confirm: strings.turnOn, ...alert };
   return (await attempt(() => passRadioGate(texts, visit))).value === true;
 }
 
