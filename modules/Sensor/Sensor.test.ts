@@ -1,3 +1,4 @@
+import dayjs from "dayjs";
 import { runInAction } from "mobx";
 import { startPhone } from "../../simulator/driver";
 import { propertiesPush } from "../../simulator/phone/events";
@@ -189,6 +190,58 @@ test("after a night's sleep the log tells the new day, and the user finds his pl
   phone.foreground();
   await phone.pass(100);
   expect([phone.sees("今天"), phone.sees("昨天"), rows()]).toEqual([false, true, 40]);
+});
+
+const PAGE = "GET /v1/devices/:iotId/log";
+
+type Phone = Awaited<ReturnType<typeof startPhone>>;
+
+test.each<[string, (phone: Phone, sleep: () => Promise<void>) => Promise<void>, number[]]>([
+  [
+    "asked for on waking goes before the news, whose first answer comes too late",
+    async (phone, sleep) => {
+      const [news, page] = [phone.holdNext(PAGE), phone.holdNext(PAGE)];
+      await sleep();
+      await phone.scrollToEnd();
+      news.release();
+      await phone.pass(50);
+      page.release();
+    },
+    [1, 1, 2, 1, 2],
+  ],
+  [
+    "under way when the phone fell asleep is asked for again, before the news",
+    async (phone, sleep) => {
+      const lost = phone.holdNext(PAGE);
+      await phone.scrollToEnd();
+      await sleep();
+      lost.release();
+    },
+    [1, 2, 2, 1, 2],
+  ],
+  [
+    "that had failed follows the news",
+    async (phone, sleep) => {
+      phone.answer(PAGE, { code: 500 });
+      await phone.scrollToEnd();
+      await sleep();
+    },
+    [1, 2, 1, 2],
+  ],
+])("a page of a log %s", async (_, scrollAndSleep, pages) => {
+  const { phone, sensor } = await openSensor("入户门");
+  await phone.tap("日志");
+  await scrollAndSleep(phone, async () => {
+    phone.background();
+    sensor.report({ DismantleStatus: 1 });
+    await phone.pass(60_000);
+    phone.foreground();
+    await phone.pass(50);
+  });
+  await phone.pass(100);
+  const times = sensor.log.slice(0, 40).map(({ time }) => dayjs(time).format("HH:mm"));
+  expect(phone.texts.filter((text) => /^\d\d:\d\d$/.test(text))).toEqual(times);
+  expect(phone.requests(PAGE).map(({ query }) => Number(query.pageNum))).toEqual(pages);
 });
 
 test("a log that didn't come isn't an empty one, and comes when asked again", async () => {

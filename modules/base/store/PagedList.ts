@@ -42,11 +42,14 @@ export abstract class PagedList<Item> extends Store {
   @observable accessor isUpLoading = false;
   /** The present load shows no indicator. */
   @observable accessor isQuiet = false;
+  private firstPages?: Visit;
   private nextPage?: Visit;
+  /** The phone may have missed news of the rows, and they haven't been read anew since. */
+  private isBehind = false;
   private removals = 0;
   /** From one page up to another, the last attempt has found nothing new, and was given up. */
   private idle?: { from: number; to: number };
-  /** The end was reached while a row was being removed. */
+  /** The end was reached while a row was being removed, or the next page has failed. */
   private isPageOwed = false;
 
   /** One page of rows, counted from 1; nothing when the answer has no result, which leaves a refreshed list as it was. */
@@ -92,23 +95,35 @@ export abstract class PagedList<Item> extends Store {
 
   /** First load, retry and refresh. A failed refresh leaves the list as it was. */
   @actionBound refresh(): Promise<void> {
+    this.isPageOwed = false;
     return this.loadPages(1, false);
   }
 
-  /** For `onCatchUp`: loads all shown pages, so that the user finds his place, and tells him nothing. */
+  /**
+   * For `onCatchUp`: loads all shown pages, so that the user finds his place, and tells him nothing. It makes way for a next
+   * page, and begins anew after it.
+   */
   @actionBound async refreshQuietly(): Promise<void> {
-    if (this.pages.isLoaded) await this.loadPages(this.pageNum - 1, true);
+    if (!this.pages.isLoaded) return;
+    this.isBehind = true;
+    if (!this.isUpLoading) return this.loadPages(this.pageNum - 1, true);
+    // a sleeping phone may have lost its answer
+    this.dropNextPage();
+    await this.uploadingDataList();
   }
 
   /** The next page, unless another is under way or the list has ended. */
   @actionBound async uploadingDataList(): Promise<void> {
-    if (!this.pages.isLoaded || this.isDownLoading || this.isUpLoading || this.isNoMoreData) return;
+    if (!this.pages.isLoaded || this.isRefreshing || this.isUpLoading || this.isNoMoreData) return;
     this.isPageOwed = this.removals > 0;
     if (this.isPageOwed) return;
+    this.firstPages?.next();
     const load = (this.nextPage = new Visit());
     this.isUpLoading = true;
     const outcome = await attempt(() => this.readFrom(this.pageNum, this.mList, load));
-    if (!load.over) this.append(outcome);
+    if (load.over) return;
+    this.append(outcome);
+    if (this.isBehind) void this.loadPages(this.pageNum - 1, true);
   }
 
   /** Shows a row as a finished action has left it. */
@@ -136,6 +151,7 @@ export abstract class PagedList<Item> extends Store {
   }
 
   @action override clearData(): void {
+    this.firstPages?.next();
     this.dropNextPage();
     super.clearData();
   }
@@ -143,10 +159,17 @@ export abstract class PagedList<Item> extends Store {
   @action private async loadPages(count: number, isQuiet: boolean): Promise<void> {
     this.dropNextPage();
     this.isQuiet = isQuiet;
-    const { visit, pages } = this;
+    const { pages } = this;
+    const load = (this.firstPages = this.firstPages?.next() ?? new Visit());
     if (pages.isLoaded) this.idle = undefined;
-    const read = async () => (await this.readFrom(1, [], visit, count)) ?? { ...pages.value, isEnd: true };
-    await pages.load(read, { failure: !isQuiet && this.tellsFailure && (({ message }: Failure) => message) });
+    const read = async () => (await this.readFrom(1, [], load, count)) ?? { ...pages.value, isEnd: true };
+    await pages.load(read, {
+      failure: !isQuiet && this.tellsFailure && (({ message }: Failure) => message),
+      onLoaded: () => {
+        this.isBehind = false;
+        if (isQuiet && this.isPageOwed) void this.uploadingDataList();
+      },
+    });
   }
 
   /** The new rows from page `first` to `last`, or on to the first that has any. */
@@ -165,6 +188,7 @@ export abstract class PagedList<Item> extends Store {
     let page = first;
     for (let left = last - first + MOST_IDLE_PAGES; left > 0 && !load.over; left--) {
       const answer = await this.loadPage(page, this.pageSize);
+      if (load.over) break;
       if (!answer) return undefined;
       const { rows: all, isEnd } = "rows" in answer ? answer : { rows: answer, isEnd: answer.length < this.pageSize };
       rows.push(...listOf(all).filter(isNew));
@@ -184,6 +208,7 @@ export abstract class PagedList<Item> extends Store {
 
   @action private append({ ok, value }: Outcome<Pages<Item> | undefined>): void {
     this.isUpLoading = false;
+    this.isPageOwed = !ok;
     if (value) this.pages.set({ ...value, rows: this.byDay([...this.mList, ...value.rows]) });
     else if (ok || this.endsAtFailure) this.pages.set({ ...this.pages.value, isEnd: true });
   }
