@@ -296,6 +296,39 @@ describe("by Alibaba's platform", () => {
     expect(phone.sees("升级中")).toBe(false);
   });
 
+  test.each([
+    ["rejects each question", () => Promise.reject(new Error("超时"))],
+    ["answers no question", () => new Promise(() => {})],
+  ])("it is called off when its time is over, too, if the platform %s", async (_, answer) => {
+    const { phone } = await openUpgrade(undefined, byPlatform);
+    await phone.in(NAME).tap("升级");
+    phone.hostAnswers("Qvaliiot.request", answer);
+    await phone.pass(119_000);
+    expect(phone.sees("升级中")).toBe(true);
+    await phone.pass(1000);
+    expect([phone.toasts.at(-1), phone.sees("升级中")]).toEqual(["升级失败", false]);
+  });
+
+  test("a platform that was silent before a sleep is asked again after it", async () => {
+    const { phone } = await openUpgrade(undefined, byPlatform);
+    await phone.in(NAME).tap("升级");
+    const { iotPlatform } = phone;
+    let isSilent = true;
+    phone.hostAnswers("Qvaliiot.request", (...question: Parameters<typeof iotPlatform.request>) =>
+      isSilent ? new Promise(() => {}) : iotPlatform.request(...question),
+    );
+    await phone.pass(70_000);
+    phone.background();
+    await phone.pass(300_000);
+    isSilent = false;
+    const answers = phone.hold("Qvaliiot.request");
+    phone.foreground();
+    await phone.pass(1500);
+    answers.release();
+    await phone.pass(1000);
+    expect(phone.toasts.at(-1)).toBe("升级成功");
+  });
+
   test("one that was only looked at is called off in silence", async () => {
     const { phone } = await openUpgrade(undefined, byPlatform);
     await phone.pass(125_000);

@@ -39,6 +39,8 @@ const START_LIMIT_MS = 120_000;
 const POLL_MS = 1000;
 /** The platform's last word counts so long. */
 const FRESH_MS = 5000;
+/** After so many questions in a row without an answer, nothing more is expected of the platform. */
+const MOST_UNANSWERED = 60;
 
 const { CONFIRM, IN_PROGRESS, SUCCEEDED, FAILED } = FY_UPGRADE_STATUS;
 
@@ -59,6 +61,9 @@ class PlatformUpgrade extends UpgradeProvider<PlatformTask> {
   private polling?: Visit;
   /** When the platform last said how far the upgrade is. */
   private heardAt = 0;
+  /** Questions since the platform's last answer, or since the phone has slept. */
+  private unanswered = 0;
+  private lookedAt = 0;
 
   @action setDeviceInfo(device: UpgradedDevice): void {
     this.deviceInfo = device;
@@ -121,7 +126,10 @@ class PlatformUpgrade extends UpgradeProvider<PlatformTask> {
   /** A phone that has slept, or has no network, first hears what has come of the upgrade. */
   private look(elapsed: number): void {
     const limit = this.task.status === UPGRADE_STATUS.CONFIRM ? START_LIMIT_MS : LIMIT_MS;
-    if (elapsed >= limit && Date.now() - this.heardAt < FRESH_MS) this.giveUp();
+    const now = Date.now();
+    if (now - this.lookedAt >= FRESH_MS) this.unanswered = 0;
+    this.lookedAt = now;
+    if (elapsed >= limit && (now - this.heardAt < FRESH_MS || this.unanswered >= MOST_UNANSWERED)) this.giveUp();
     else void this.getOtaProgress();
   }
 
@@ -139,8 +147,10 @@ class PlatformUpgrade extends UpgradeProvider<PlatformTask> {
   override async getOtaProgress(): Promise<void> {
     const { visit, polling } = this;
     if (!this.iotId || !this.task.status) return;
+    this.unanswered += 1;
     const answer = await answerTo("getOtaProgress", FyPlugin.getALBBOTAProgress(this.iotId));
     if (visit.over || polling?.over) return;
+    if (answer) this.unanswered = 0;
     if (!answer || hasCode(answer, 1004)) return;
     this.heardAt = Date.now();
     const { status, step = 0 } = answer.result ?? {};
