@@ -82,7 +82,9 @@ class BindLampSource extends RoomChoice<Entry> {
   async startAddDevice(entry: Entry): Promise<void> {
     const { key, binding, visit } = this;
     if (!key || !binding) return;
-    const link = { isLinked: isLinked(key), faults: this.faults.value };
+    const lamps = this.rooms[0]?.roomDevices ?? [];
+    const isGone = (name: string) => name !== key.deviceName && !lamps.some(({ deviceName }) => deviceName === name);
+    const link = { isLinked: isLinked(key), faults: this.faults.value, isGone };
     const [before] = this.SelectedDevices;
     const releases = entry.selected;
     const { doing: loading, failed: failure } = releases ? strings.releasing : strings.binding;

@@ -1,4 +1,5 @@
 import { startPhone } from "../../../simulator/driver";
+import type { Device } from "../../../simulator/home/Device";
 import type { Home } from "../../../simulator/home/Home";
 
 const LIST = "GET /v2/devices/:iotId/elements/:elementId/lamp/bindable";
@@ -146,6 +147,23 @@ test.each([
     expect([press(), phone.value("书桌灯")]).toEqual([["书桌灯"], true]);
   },
 );
+
+test.each<[string, (lamp: Device) => void, boolean]>([
+  ["was deleted, can't hear that it must leave, but the next one joins", (lamp) => lamp.home.remove(lamp), true],
+  ["has no power can't hear that it must leave, and no other joins", (lamp) => lamp.setPower(false), false],
+])("a lamp that the cloud has refused and that %s", async (_, end, joins) => {
+  const { phone, press } = await openKey({ isLinked: true });
+  const lamp = phone.home.device("客厅灯");
+  await phone.tap("绑定智能灯");
+  phone.answer(BIND, { code: 400 });
+  await phone.tap("客厅灯");
+  await phone.back();
+  end(lamp);
+  await phone.tap("绑定智能灯");
+  await phone.tap("书桌灯");
+  expect(phone.calls(LEAVE)[0]?.[0]).toBe(lamp.deviceName);
+  expect([press(), phone.value("书桌灯")]).toEqual([joins ? ["书桌灯"] : [], joins]);
+});
 
 test("a key that has left its address for a group, which the cloud refuses, comes back with the next lamp", async () => {
   const { phone, steps } = await openKey({ isLinked: true, prepare: drives("电视灯带") });

@@ -22,7 +22,7 @@ export interface Rebinding {
 export function bindingSteps({ key, keyAddress, before, after, isUnsettled }: Rebinding, leave = leaving): MeshStep[] {
   const join = (member: MeshElement, address: Id, type: MeshGroupType): MeshStep => ({
     ...joining(member, address, type),
-    undo: leave(member, address),
+    undo: { ...leave(member, address), deviceName: member.deviceName },
   });
   const addressOf = (entry?: BindLampEntry) => entry && (entry.lightGroup ? entry.groupAddress : keyAddress);
   const [from, to] = [addressOf(before), addressOf(after)];

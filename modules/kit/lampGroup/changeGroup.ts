@@ -10,6 +10,8 @@ export interface GroupLink {
   readonly isLinked: boolean;
   /** What the codes of refusals mean. */
   readonly faults: FaultInfo[];
+  /** Whether the home no longer has a device that once joined. */
+  readonly isGone?: (deviceName: string) => boolean;
 }
 
 /** A command to one device over the phone's own link. */
@@ -19,6 +21,8 @@ export interface MeshStep {
   take: () => Promise<NativeResult>;
   /** Of a device that joins: how it leaves again. */
   undo?: MeshStep;
+  /** Of a device that leaves again. */
+  deviceName?: string;
 }
 
 /** Something new about who belongs to a mesh group. */
@@ -40,13 +44,15 @@ export interface GroupChange<Result = unknown> {
  * caller's own text stands in. `namesDevice`: the device's name stands before the fault.
  */
 export async function changeGroup<Result>(
-  { isLinked, faults }: GroupLink,
+  { isLinked, faults, isGone }: GroupLink,
   { steps, leftovers = new Set(), tellCloud, judge = refusalOf }: GroupChange<Result>,
   { namesDevice = false } = {},
 ): Promise<Result> {
   const wordsOf = ({ nickName, fault }: Refusal) => (namesDevice ? (nickName ?? "") : "") + fault;
   for (const step of isLinked ? [...leftovers, ...steps] : []) {
     const answer = await step.take();
+    // a deleted device may not hear any more
+    if (!isSuccess(answer) && step.deviceName && isGone?.(step.deviceName)) continue;
     const fault = meshFaultOf(answer, faults);
     if (!isSuccess(answer)) refuse({ message: fault && wordsOf({ nickName: step.nickName, fault }) });
     leftovers.delete(step);
