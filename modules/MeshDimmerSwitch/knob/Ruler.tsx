@@ -10,6 +10,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
+import { APPStateNotice } from "../../base/notice/AppNotices";
 import { dimens } from "../../base/resource/dimens";
 import { useNativeDriver } from "../../base/widget/layout/nativeDriver";
 import { type Point, TouchSurface } from "../../base/widget/touch/TouchSurface";
@@ -48,6 +49,8 @@ export class Ruler extends React.Component<RulerProps> {
   private origin: number | undefined;
   private trail: { way: number; time: number }[] = [];
   private coasting?: { goal: number; timer: ReturnType<typeof setTimeout> };
+  /** A sleeping phone runs no timer: the turn would dim the lamps hours later. */
+  private readonly listener = { onAppBackground: () => this.comeToRest() };
 
   private readonly follow = ({ x }: Point): void => {
     // a finger that catches the ruler ends the turn before
@@ -93,7 +96,12 @@ export class Ruler extends React.Component<RulerProps> {
   private readonly nudge = ({ nativeEvent }: AccessibilityActionEvent): void =>
     this.props.onRest(nativeEvent.actionName === "increment" ? this.props.period : -this.props.period);
 
+  override componentDidMount(): void {
+    APPStateNotice.addStoreNotice(this.listener);
+  }
+
   override componentWillUnmount(): void {
+    APPStateNotice.removeStoreNotice(this.listener);
     clearTimeout(this.coasting?.timer);
   }
 

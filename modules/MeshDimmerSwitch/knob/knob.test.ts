@@ -62,6 +62,21 @@ test.each([
   expect(vibrate.mock.calls).toEqual(clicks);
 });
 
+test("a turn of the knob dims before the phone sleeps, and never after it", async () => {
+  const { phone, tap, valueOf } = await startAtSwitch("客厅旋钮");
+  await tap("旋转调节亮度", "儿童房", "儿童房吊灯", "关联");
+  const light = () => valueOf("儿童房吊灯", "BrightValue");
+  const finger = await phone.touch("亮度调节", { x: 100, y: 0 });
+  await finger.move({ x: 100, y: 0 }, { x: 78, y: 0 });
+  await finger.lift();
+  act(() => phone.background());
+  await phone.pass(3_600_000);
+  expect(light()).toBe(250);
+  act(() => phone.foreground());
+  await phone.pass(1000);
+  expect(light()).toBe(250);
+});
+
 test("over the mesh the knob also lets go of a lamp that the cloud has refused, though the page was closed since", async () => {
   const { phone, keys, tap, valueOf } = await startAtSwitch("客厅旋钮", ROADS.mesh);
   await tap("旋转调节亮度", "儿童房", "儿童房吊灯", "关联");

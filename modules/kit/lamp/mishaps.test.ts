@@ -50,6 +50,20 @@ test("a saved mode runs to its end on its own lamp, though the next is open by t
   expect(phone.toasts).toEqual([]);
 });
 
+test("the second of two quick modes reaches the lamp before the phone sleeps, and never after it", async () => {
+  const sea = { id: "sea", name: "海", rgbValue: "00c85032" };
+  const { phone, lamp } = await openLamp("电视灯带", (_, it) => it.savedLights.push(dusk, sea));
+  await phone.tap("黄昏");
+  await phone.tap("海");
+  act(() => phone.background());
+  await phone.pass(3_600_000);
+  const sent = phone.requests(WRITE).length;
+  expect(lamp.properties.get("ColorHSV")).toBe(0x00c85032);
+  act(() => phone.foreground());
+  await phone.pass(1000);
+  expect(phone.requests(WRITE)).toHaveLength(sent);
+});
+
 test("of two quick choices of a fade, the older answer never wins", async () => {
   const { phone } = await openLamp("客厅灯");
   await phone.tap("更多");

@@ -1,6 +1,7 @@
 import { throttle } from "es-toolkit/function/throttle";
 import { observer } from "mobx-react";
 import * as React from "react";
+import { APPStateNotice } from "../../../base/notice/AppNotices";
 import { ModeTiles } from "../../light/ModeTiles";
 import type { LampDetailStore } from "../LampDetailStore";
 
@@ -10,8 +11,16 @@ export const ModeStrip = observer(function ModeStrip({ lamp }: { lamp: LampDetai
     () => throttle((command: () => unknown) => void command(), lamp.definition.modePause),
     [lamp],
   );
-  // else the last tap could reach the lamp that the panel shows next
-  React.useEffect(() => run.cancel, [run]);
+  React.useEffect(() => {
+    // a sleeping phone runs no timer: the last tap would reach the lamp hours later
+    const listener = { onAppBackground: run.flush };
+    APPStateNotice.addStoreNotice(listener);
+    return () => {
+      APPStateNotice.removeStoreNotice(listener);
+      // else the last tap could reach the lamp that the panel shows next
+      run.cancel();
+    };
+  }, [run]);
 
   const { lightScene, savedModes, customModals } = lamp;
   const tiles = [
