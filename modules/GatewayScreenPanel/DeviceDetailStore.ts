@@ -6,6 +6,7 @@ import { hasCode } from "../base/host/reply";
 import type { MeshConnectReport } from "../base/notice/messages";
 import { CommonModal } from "../base/plugin/CommonModal";
 import { setByMesh } from "../base/plugin/meshCommands";
+import { meshRefusal } from "../base/store/command";
 import { createStore } from "../base/store/Store";
 import { once } from "../base/util/once";
 import { attempt, type Failure } from "../base/util/Outcome";
@@ -80,7 +81,10 @@ export class ScreenGatewayStore extends GatewayStore {
     if (!this.isLinked && !this.checkOnline()) return;
     const device = { ...this.device, isLinked: !this.isOnline };
     await once(`toggle ${device.iotId} ${identifier}`, () =>
-      this.write({ [identifier]: this.isOn(identifier) ? 0 : 1 }, { device, toast: device.isLinked || refusalOf }),
+      this.write(
+        { [identifier]: this.isOn(identifier) ? 0 : 1 },
+        { device, toast: device.isLinked ? meshRefusal : refusalOf },
+      ),
     );
   }
 

@@ -4,6 +4,7 @@ import type { DevicePurposeInfo } from "../base/cloud/records";
 import type { ThingPropertyMap, ThingValue } from "../base/host/types";
 import type { MqttEventReport, MqttStatusReport } from "../base/notice/messages";
 import { BaseMeshDeviceDetailStore } from "../base/store/BaseMeshDeviceDetailStore";
+import { meshRefusal } from "../base/store/command";
 import { createStore } from "../base/store/Store";
 import type { Outcome } from "../base/util/Outcome";
 import { ALARM, NORMAL, PROPERTYCONFIG, STATUS_RULES, type StatusLine, TAMPER_LINES, TELLS_TAMPERING } from "./kinds";
@@ -178,7 +179,7 @@ export class SensorStore extends BaseMeshDeviceDetailStore {
   // Commands
 
   sendPropertyToDevice(identifier: string, value: ThingValue, onDone?: () => void): Promise<Outcome> {
-    return this.write({ [identifier]: value }, { toast: true, onDone });
+    return this.write({ [identifier]: value }, { toast: meshRefusal, onDone });
   }
 
   setVoiceNumber(value: number): Promise<Outcome> {
@@ -195,7 +196,7 @@ export class SensorStore extends BaseMeshDeviceDetailStore {
     const service = this.removeWarnProperty;
     if (!service) return;
     if (this.kind === ALARM_LIGHT) await this.sendPropertyToDevice(service, 0);
-    else await this.callService(service, { [service]: 0 }, { toast: true });
+    else await this.callService(service, { [service]: 0 }, { toast: meshRefusal });
   }
 }
 

@@ -4,6 +4,7 @@ import { confirm } from "../base/dialog/confirm";
 import type { ThingPropertyMap } from "../base/host/types";
 import type { MqttPropertyReport } from "../base/notice/messages";
 import { BaseMeshDeviceDetailStore } from "../base/store/BaseMeshDeviceDetailStore";
+import { meshRefusal } from "../base/store/command";
 import { createStore } from "../base/store/Store";
 import { type AirConditionOption, kindOf } from "../kit/aircon/constants";
 import { Unit } from "../kit/aircon/Unit";
@@ -20,7 +21,7 @@ const ownList = (options?: AirConditionOption[] | null) => (options ? listOf(opt
 
 /** One indoor unit. The device is its gateway, which reports the values of all its units. */
 export class UnitStore extends BaseMeshDeviceDetailStore {
-  readonly unit = new Unit((properties) => this.write(properties, { toast: true }));
+  readonly unit = new Unit((properties) => this.write(properties, { toast: meshRefusal }));
 
   protected override dealMeshChildrenApiSuccessData({ unitType, modeVos, speedVos, properties }: UnitRecord): void {
     const { elementId } = this;

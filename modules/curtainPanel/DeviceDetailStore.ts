@@ -3,6 +3,7 @@ import { listOf } from "../base/cloud/answers";
 import type { DevicePurposeInfo, Id } from "../base/cloud/records";
 import type { ThingPropertyMap } from "../base/host/types";
 import { BaseMeshDeviceDetailStore } from "../base/store/BaseMeshDeviceDetailStore";
+import { meshRefusal } from "../base/store/command";
 import { createStore } from "../base/store/Store";
 import type { PanelKey, PanelProperty } from "./cloud";
 
@@ -38,12 +39,12 @@ export class CurtainPanelStore extends BaseMeshDeviceDetailStore {
   }
 
   controllerCurtain({ identity, value }: PanelProperty): void {
-    void this.write({ [identity]: value }, { toast: true });
+    void this.write({ [identity]: value }, { toast: meshRefusal });
   }
 
   /** The switch moves on the panel's own word: its answer over the mesh, or the cloud's push. */
   async changeIndicatorLight(IndicatorLight: 0 | 1): Promise<void> {
-    await this.write({ IndicatorLight }, { toast: true, onEcho: (values) => this.takeProperties(values) });
+    await this.write({ IndicatorLight }, { toast: meshRefusal, onEcho: (values) => this.takeProperties(values) });
   }
 
   /** A key has got its group. */

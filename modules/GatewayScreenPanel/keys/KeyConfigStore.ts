@@ -20,7 +20,7 @@ class KeyConfigSource extends Store {
   }
 
   /** A load that failed is made up for when a page comes into sight. */
-  catchUp(): void {
+  retryFailedLoad(): void {
     if (this.elementlist.failure) void this.elementlist.reload();
   }
 

@@ -22,7 +22,7 @@ export abstract class KeysPage<Params extends object = object> extends BasePage<
   }
 
   override onFocus(): void {
-    this.keys.catchUp();
+    this.keys.retryFailedLoad();
   }
 
   protected openBinding(element: string): void {

@@ -19,7 +19,7 @@ import type { Failure, Outcome } from "../util/Outcome";
 import { presentValues } from "../util/presentValues";
 import { sameDevice } from "../util/sameDevice";
 import { BaseWifiDeviceDetailStore, tellCloudAnswer } from "./BaseWifiDeviceDetailStore";
-import { BLUETOOTH_OFF, type Device } from "./command";
+import { BLUETOOTH_OFF, type Device, meshRefusal } from "./command";
 import { propertiesOf } from "./DeviceNews";
 import { MeshLink } from "./MeshLink";
 
@@ -241,7 +241,7 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
     callback?: MeshCallback,
   ): Promise<Outcome> {
     const device = { ...this.device, deviceName, isLinked: true };
-    return tellMeshAnswer(await this.write(properties, { device, toast: true }), callback);
+    return tellMeshAnswer(await this.write(properties, { device, toast: meshRefusal }), callback);
   }
 
   async setInvokeServiceByMesh(
@@ -252,7 +252,7 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
     callback?: MeshCallback,
   ): Promise<Outcome> {
     const device = { ...this.device, deviceName, elementId, isLinked: true };
-    const outcome = await this.callService(service, args, { device, toast: true });
+    const outcome = await this.callService(service, args, { device, toast: meshRefusal });
     return tellMeshAnswer(outcome, callback, { [service]: outcome.value });
   }
 }

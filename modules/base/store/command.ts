@@ -44,11 +44,8 @@ export interface Device extends CommandTarget {
 }
 
 export interface CommandOptions {
-  /**
-   * What a refusal toasts; nothing if not told otherwise. `true`: over the mesh "发送失败" or "请先打开蓝牙", through the
-   * cloud nothing. A function: what it answers.
-   */
-  toast?: boolean | ((failure: Failure, target: CommandTarget) => string | null | undefined);
+  /** Answers what a refusal toasts, such as `meshRefusal`. Nothing is told without it. */
+  toast?: false | ((failure: Failure, target: CommandTarget) => string | null | undefined);
 }
 
 export interface WriteCommandOptions extends CommandOptions {
@@ -56,7 +53,7 @@ export interface WriteCommandOptions extends CommandOptions {
   onEcho?: (values: ThingPropertyMap) => void;
 }
 
-/** The words of `toast: true`. */
+/** Tells a refusal over the mesh, and says nothing of one by the cloud. */
 export function meshRefusal({ code }: Failure, { isLinked }: CommandTarget): string | undefined {
   if (isLinked) return code === BLUETOOTH_OFF ? NO_BLUETOOTH : NOT_SENT;
   return undefined;
@@ -122,7 +119,7 @@ async function send<Value>(
     return byItsRoad();
   });
   if (outcome.ok || !toast || visit?.over) return outcome;
-  const text = (toast === true ? meshRefusal : toast)(outcome.failure, target);
+  const text = toast(outcome.failure, target);
   if (text) CommonModal.showShort(text);
   return outcome;
 }

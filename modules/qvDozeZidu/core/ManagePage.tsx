@@ -28,10 +28,10 @@ export abstract class ManagePage<Stores extends object, Params extends object = 
   protected begin(): void {}
 
   /** Another lock has been in front: a change that ended meanwhile was dropped, and isn't on the page. */
-  protected catchUp(): void {}
+  protected onLockBack(): void {}
 
   override onShow(): void {
-    if (this.lastVisit?.over && this.store.iotId === this.iotId) this.catchUp();
+    if (this.lastVisit?.over && this.store.iotId === this.iotId) this.onLockBack();
     this.lastVisit = LockDetailStore.lock.visit;
   }
 

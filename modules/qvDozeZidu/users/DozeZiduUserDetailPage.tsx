@@ -32,7 +32,7 @@ export class DozeZiduUserDetailPage extends ManagePage<
     this.store.initData(this.props.route.params.userId);
   }
 
-  protected override catchUp(): void {
+  protected override onLockBack(): void {
     void this.store.getMemberDetail();
   }
 
