@@ -47,6 +47,9 @@ export class TabStrip extends React.Component<TabStripProps> {
               accessibilityRole="tab"
               aria-selected={i === tab}
               onPress={() => onTab(i)}
+              // React Native measures titles that stick to the top as if they had scrolled on: a finger that moves by a
+              // point would count as below them (its issues 51763 and 51290)
+              pressRetentionOffset={{ bottom: 1e5 }}
               style={[styles.tab, shape.tab, i === tab && shape.current]}
             >
               <Text
