@@ -103,9 +103,10 @@ export abstract class MainTab<Stores extends object> extends BasePage<Stores & T
   ];
 
   private readonly goToPage = (index: number) => {
-    this.hideAddMenu();
     this.adding.setIsAddShow(true);
-    this.ways[index]?.();
+    // An iPhone takes the menu's window away only after the present task. A host that shows bundles from the topmost
+    // window would close the next one with it.
+    this.setState({ isMenuShown: false }, () => setTimeout(() => this.ways[index]?.()));
   };
 
   /** A card is new: the first time that the user added one of its kind from this tab, a guide tells what to do with it. */

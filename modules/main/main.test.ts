@@ -41,6 +41,15 @@ test.each([
   expect([phone.sees("创建场景"), phone.requests(request)]).toEqual([false, []]);
 });
 
+test("the menu has gone before the host is asked for the bundle that it opens", async () => {
+  const phone = await openTabs();
+  await phone.tap("添加");
+  const seen: boolean[] = [];
+  phone.hostAnswers("RTNQVBundleManager.openBundle", () => void seen.push(phone.sees("创建场景")));
+  await phone.tap("添加设备");
+  expect(seen).toEqual([false]);
+});
+
 test("when the cloud says that the login has ended, whatever is open gives way to the login, once", async () => {
   const phone = await openTabs();
   for (const target of ["设备", "添加", "创建设备组"]) await phone.tap(target);
