@@ -65,16 +65,23 @@ export abstract class MainTab<Stores extends object> extends BasePage<Stores & T
   }
 
   override onFocus(): void {
-    this.reload();
+    this.loadAnew();
   }
 
   override onReturn(): void {
-    this.reload();
+    this.loadAnew();
   }
 
   /** A phone that sleeps, or has no network, hears of nothing that happens at home. */
   override onCatchUp(): void {
-    this.reload(true);
+    this.loadAnew(true);
+  }
+
+  /** Somebody else may have taken the user out of the home, or changed his part in it. */
+  private loadAnew(isWaking?: boolean): void {
+    this.reload(isWaking);
+    const { home } = this.props.UserStore;
+    if (!home.isUnderWay) void home.fetch();
   }
 
   /** What stands at its left, and the "+" for those who may add something. */

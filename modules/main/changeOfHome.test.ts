@@ -62,6 +62,25 @@ test("who leaves the present home has the rights and the mesh of the next, also 
   expect([phone.count("添加"), meshOf(phone)]).toEqual([1, phone.home.id]);
 });
 
+test.each([
+  ["设备", []],
+  ["场景", []],
+  ["我的", ["设备"]],
+])(
+  "who was taken out of a home, and wakes the phone on %s, then %j, has the rights and the mesh of his own",
+  async (tab, next) => {
+    const phone = await openTabs("我的家", "小周的工作室");
+    await phone.back();
+    await phone.tap(tab);
+    phone.background();
+    phone.world.removeHome(phone.home);
+    phone.foreground();
+    await phone.pass(1000);
+    await walk(phone, ...next);
+    expect([phone.count("添加"), meshOf(phone)]).toEqual([1, phone.home.id]);
+  },
+);
+
 test("a lamp group that was begun in the last home ends with it", async () => {
   const phone = await openTabs("添加", "创建设备组");
   await phone.open("family");
