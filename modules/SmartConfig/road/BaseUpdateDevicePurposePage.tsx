@@ -7,7 +7,7 @@ import { SectionHeader } from "../../base/widget/row/SectionHeader";
 import { LoadFailed } from "../../base/widget/state/Blank";
 import { LoadView } from "../../base/widget/state/LoadView";
 import { colors, dimens, scale, strings } from "../resource";
-import type { BaseUpdateDevicePurposeStore } from "./BaseUpdateDevicePurposeStore";
+import { type BaseUpdateDevicePurposeStore, MAX_NAME } from "./BaseUpdateDevicePurposeStore";
 import { BottomButtons } from "./BottomButtons";
 import { RoadPage } from "./RoadPage";
 
@@ -35,7 +35,8 @@ export class BaseUpdateDevicePurposePage extends RoadPage<BaseUpdateDevicePurpos
             <CardInput
               defaultValue={defaultName}
               placeholder={texts.inputNickNamePlaceholder}
-              maxLength={20}
+              // an iPhone would count the pinyin of a Chinese name that is still being typed
+              maxLength={dimens.isIOS ? undefined : MAX_NAME}
               onChangeEvent={(name) => store.setInputDeviceName(name)}
               viewStyle={styles.name}
             />

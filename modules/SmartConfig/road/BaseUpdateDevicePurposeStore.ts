@@ -17,6 +17,9 @@ import { RoadStore } from "./RoadStore";
 
 const texts = strings.updateDevicePurposePage;
 
+/** Length of a device's name, in UTF-16 units. */
+export const MAX_NAME = 20;
+
 /** Gives a device that was just added its name and its room. */
 export class BaseUpdateDevicePurposeStore extends RoadStore {
   /** The device's records in the cloud; the first stands for it. */
@@ -129,8 +132,9 @@ export class BaseUpdateDevicePurposeStore extends RoadStore {
     if (present) this.selectedRoom = present;
   }
 
+  /** Keeps what fits, but never half of a character that takes two units. */
   @action setInputDeviceName(name: string): void {
-    this.inputDeviceName = name;
+    this.inputDeviceName = name.slice(0, MAX_NAME).replace(/[\uD800-\uDBFF]$/, "");
   }
 
   @action setSelectedRoom(room: RoomRecord): void {
