@@ -26,7 +26,7 @@ const FLASH = 2;
 
 /**
  * Adds the devices of a batch one after the other, through the connect stores of their roads and without their pages.
- * What fast bind takes goes first, all at once. Each result arrives as an event, within which the next device begins.
+ * What fast bind takes goes first, all at once. Each result arrives as an event, after which the next device begins.
  */
 export class MultiConnectDeviceStore extends RoadStore<BatchStore> {
   /** In the order in which they are added. One that is added has its `iotId`. */
@@ -62,7 +62,7 @@ export class MultiConnectDeviceStore extends RoadStore<BatchStore> {
       DeviceEventEmitter.addListener(DeviceInfoUpdateEvent, (device) => this.onDeviceInfoUpdate(device)),
     ];
     this.visit.onEnd(() => {
-      // first, for the failure of what is stopped would start the next device
+      // first: the failure of what is stopped is no result any more
       for (const listener of listeners) listener.remove();
       this.stopRoads();
       // also a link that is still being made
@@ -83,8 +83,6 @@ export class MultiConnectDeviceStore extends RoadStore<BatchStore> {
     const waiting = this.deviceList.filter((device) => !this.endedDevices.includes(device));
     const [next] = waiting;
     if (next) this.bindDevices(next.isBlink ? waiting.filter(({ isBlink }) => isBlink) : [next]);
-    // the run is over: finding and naming the devices needs the mesh
-    else if (!MeshPlugin.isConnected()) MeshPlugin.connectMeshDevice();
   }
 
   private bindDevices(devices: ScannedDevice[]): void {
@@ -107,7 +105,13 @@ export class MultiConnectDeviceStore extends RoadStore<BatchStore> {
     const device = this.deviceList.find((known) => known.devicename === devicename);
     if (!device || result === BIND_RESULT.BINDING) return;
     this.keepResult(device, result === BIND_RESULT.BIND_SUCCESS ? iotId : undefined);
-    if (this.bindingDevices.length === 0) this.bindNextDevice();
+    // the run is over: finding and naming the devices needs the mesh
+    if (this.leftCount === 0 && !MeshPlugin.isConnected()) MeshPlugin.connectMeshDevice();
+    const { visit } = this;
+    // The road's store may have more to do, and the next device often takes the same one. A timer would sleep with the phone.
+    void Promise.resolve().then(() => {
+      if (!visit.over && this.bindingDevices.length === 0) this.bindNextDevice();
+    });
   }
 
   // What the user can do with a device that has a result

@@ -306,6 +306,29 @@ describe("fast bind", () => {
     expect([phone.sees("添加失败设备"), phone.count("设置")]).toEqual([false, 2]);
   });
 
+  const begun = (phone: Awaited<ReturnType<typeof startPhone>>) => phone.calls("Qvmesh.addMeshDeviceWithMac").length;
+
+  test("the next device begins once, after the report that ends the last one, also while the phone sleeps", async () => {
+    const { phone, newcomers } = await addTogether([singleLamp, silent], [pendant]);
+    const [first] = newcomers as [Newcomer];
+    phone.background();
+    phone.raise(fastBindEvent({ type: "addDevice", mac: first.device.deviceName, code: 100 }));
+    phone.raise(bound(first));
+    expect(begun(phone)).toBe(0);
+    await phone.pass(100);
+    expect(begun(phone)).toBe(1);
+  });
+
+  test("a batch that closes with a result begins no further device", async () => {
+    const { phone, newcomers } = await addTogether([singleLamp, silent], [pendant]);
+    act(() => {
+      phone.raise(bound(newcomers[0]!));
+      phone.screen.close();
+    });
+    await phone.pass(100);
+    expect(begun(phone)).toBe(0);
+  });
+
   test("a device that is added again by itself may wait for the cloud as long", async () => {
     const { phone, newcomers } = await addTogether([singleLamp, silent]);
     await phone.pass(61_000);

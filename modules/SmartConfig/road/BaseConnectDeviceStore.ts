@@ -168,7 +168,7 @@ export abstract class BaseConnectDeviceStore<
     if (!visit.over) this.end(status);
   }
 
-  /** The adding has ended; `endings` says whether well. Call it last: a batch begins the next device within it. */
+  /** The adding has ended; `endings` says whether well. */
   protected end(status: BindingStatus, detail?: Partial<NewDevice>): void {
     this.setBindingStatus(status);
     this.setBindResult(this.view === "success" ? BIND_SUCCESS : BIND_FAIL, detail);
@@ -211,11 +211,9 @@ export abstract class BaseConnectDeviceStore<
   }
 
   override leave(): void {
-    const { visit } = this;
     this.onLeave();
     if (this.bindResult === BINDING) this.stopAddDevice();
-    // a batch may have begun the next device by now
-    if (!visit.over) this.clearData();
+    this.clearData();
   }
 
   protected override onBegin(road: Road): void {

@@ -44,8 +44,10 @@ export class WLinkConnectDeviceStore extends BaseConnectDeviceStore<never, WLink
 
   /** Each device fails as itself. */
   protected override fail(devices = this.devicesAt("joining", "in the mesh")): void {
-    for (const device of devices) this.steps.set(device, "failed");
-    for (const device of devices) this.setBindResult(BIND_FAIL, device);
+    for (const device of devices) {
+      this.steps.set(device, "failed");
+      this.setBindResult(BIND_FAIL, device);
+    }
   }
 
   /** The limit is for joining the mesh; the cloud may take its time. */
@@ -56,7 +58,6 @@ export class WLinkConnectDeviceStore extends BaseConnectDeviceStore<never, WLink
   };
 
   onAddWLinkDevice(report: WLinkDeviceMessage): void {
-    const { visit } = this;
     const device = this.devicesAt("joining", "in the mesh", "failed").find(({ devicename }) =>
       sameDevice(devicename.toUpperCase(), String(report.mac).toUpperCase()),
     );
@@ -71,7 +72,6 @@ export class WLinkConnectDeviceStore extends BaseConnectDeviceStore<never, WLink
       this.stopAdding();
     }
     this.takeStep(step, report);
-    if (visit.over) return;
     if (this.devicesAt("joining").length === 0) this.stopCountDown();
     // devices join one after the other: each report gives new time to those that wait
     else if (this.steps.size > 1 || this.countDownLeftTime === 0)
