@@ -24,6 +24,13 @@ journey(
   },
 );
 
+journey("in half a laptop's window the phone still lies on the desk", async ({ page }) => {
+  await page.setViewportSize({ width: 720, height: 800 });
+  await page.goto("/");
+  await expect(page.frameLocator("iframe").getByRole("tab", { name: "设备" })).toBeVisible();
+  await expect(page.getByRole("button", { name: "Open its panel" })).toBeVisible();
+});
+
 journey("while the phone sleeps the home goes on, and the panel follows when it wakes", async ({ page }) => {
   await page.goto("/#主卧窗帘");
   const phone = page.frameLocator("iframe");
