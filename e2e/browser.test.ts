@@ -23,6 +23,19 @@ journey("who signs in clicks into the fields and types, with a code from the des
   await expect(phone.getByRole("button", { name: "回家", exact: true })).toBeVisible();
 });
 
+journey("links, and boxes to be ticked, are pressed by keys alone", async ({ page }) => {
+  await page.goto("/#main/CodeLogin");
+  const phone = page.frameLocator("iframe");
+  const box = phone.getByRole("checkbox", { name: "我已阅读并同意" });
+  await box.press("Space");
+  await expect(box).toBeChecked();
+  await phone.getByRole("link", { name: "《用户协议》" }).press("Enter");
+  await expect(phone.getByRole("heading", { name: "用户协议" })).toBeVisible();
+  await page.keyboard.press("Escape");
+  await phone.getByRole("link", { name: "密码登录" }).press("Enter");
+  await expect(phone.getByRole("heading", { name: "密码登录" })).toBeVisible();
+});
+
 journey("a password is typed on at its end after it was shown", async ({ page }) => {
   await page.goto("/#main/PasswordLogin");
   const phone = page.frameLocator("iframe");

@@ -13,6 +13,9 @@ import { Phone } from "./phone/Phone";
 import { Overlay, OVERLAY_ID } from "./phone/view/Overlay";
 import { createStage } from "./phone/view/stage";
 
+/** Keys by role: react-native-web leaves them to the browser, which presses only its own links and boxes. */
+const PRESSED_BY: Record<string, string | undefined> = { link: "Enter", checkbox: " " };
+
 declare global {
   interface Window {
     /** The host's half of the test driver, for the desk, journeys and whoever looks under the hood. */
@@ -41,6 +44,13 @@ function fillGaps(phone: Phone): void {
   window.addEventListener("unhandledrejection", ({ reason }) => logUncaught(reason));
 }
 
+function pressByKey(event: KeyboardEvent): void {
+  const target = event.target as HTMLElement;
+  if (event.repeat || event.key !== PRESSED_BY[target.role ?? ""]) return;
+  event.preventDefault(); // Space would scroll
+  target.click();
+}
+
 /** Turns the browser's page into a phone, and opens what the address names, now and whenever that changes. */
 export async function startPhone(): Promise<void> {
   noteConsole();
@@ -51,6 +61,7 @@ export async function startPhone(): Promise<void> {
   fillGaps(phone);
   takeBackKey(phone);
   followMouse();
+  window.addEventListener("keydown", pressByKey, true);
   phone.world.meshGroups.joinMs = 400;
   const overlay = document.body.appendChild(document.createElement("div"));
   overlay.id = OVERLAY_ID;
