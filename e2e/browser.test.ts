@@ -47,6 +47,20 @@ journey("a password is typed on at its end after it was shown", async ({ page })
   await expect(password).toHaveValue("home2026");
 });
 
+journey("the desk tells at once that the password is another", async ({ page }) => {
+  await page.goto("/#main/ForgetPassword");
+  const phone = page.frameLocator("iframe");
+  await page.getByRole("tab", { name: "Account" }).click();
+  await expect(page.getByText("Password home2026", { exact: true })).toBeVisible();
+  await phone.getByPlaceholder("请输入手机号码").fill("13800000000");
+  await phone.getByRole("button", { name: "获取验证码" }).click();
+  await phone.getByPlaceholder("请输入验证码").fill(await page.evaluate(() => window.phone.state.smsCode));
+  await phone.getByPlaceholder("6-12位新密码").fill("24681357");
+  await phone.getByRole("checkbox", { name: "我已阅读并同意" }).click();
+  await phone.getByRole("button", { name: "登录" }).click();
+  await expect(page.getByText("Password changed in the app")).toBeVisible();
+});
+
 journey(
   "a panel that is loaded anew leads back to the Home tab, and so does an address that names nothing",
   async ({ page }) => {

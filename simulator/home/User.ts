@@ -16,7 +16,7 @@ export class User {
   @observable accessor newerApp: NewerApp = "none";
   readonly password = "home2026";
   /** All that the cloud knows of it; a reset changes only this. */
-  passwordHash = sha256(this.password);
+  @observable accessor passwordHash = sha256(this.password);
 
   get hasFirstPassword(): boolean {
     return this.passwordHash === sha256(this.password);

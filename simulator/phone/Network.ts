@@ -41,7 +41,7 @@ export class Network implements NetworkHost {
 
   async forgetPassword(phone: string, code: string, passwordHash: string): Promise<string> {
     const reply = await this.loginWithCaptcha(phone, code);
-    if (isSuccess(JSON.parse(reply))) this.phone.world.user.passwordHash = passwordHash;
+    if (isSuccess(JSON.parse(reply))) runInAction(() => (this.phone.world.user.passwordHash = passwordHash));
     return reply;
   }
 
