@@ -26,7 +26,7 @@ export function addLock({ home }: Pick<TestPhone, "home">): Lock {
 interface LockOptions {
   name?: string;
   /** "cloud": the lock is out of the phone's range. */
-  road?: "bluetooth" | "cloud";
+  transport?: "bluetooth" | "cloud";
   /** Runs before the lock's page opens. */
   before?: (lock: Lock, phone: TestPhone) => unknown;
   platform?: "android" | "ios";
@@ -40,11 +40,11 @@ export async function showLock(phone: TestPhone, { device }: Lock): Promise<void
 }
 
 /** A fresh phone with the home page of a lock in front, above another bundle, so that it can close. */
-export async function startAtLock({ name = "入户门锁", road = "bluetooth", before, platform }: LockOptions = {}) {
+export async function startAtLock({ name = "入户门锁", transport = "bluetooth", before, platform }: LockOptions = {}) {
   const phone = await startPhone({ platform });
   const lock = lockNamed(phone, name);
   runInAction(() => {
-    lock.device.inRange = road === "bluetooth";
+    lock.device.inRange = transport === "bluetooth";
     before?.(lock, phone);
   });
   await phone.open("family");

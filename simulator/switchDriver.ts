@@ -14,8 +14,8 @@ export async function startAtSwitch(name: string, prepare: (device: Device) => u
   return { phone, device, keys: sceneKeysOf(device), tap: phone.tapSlowly, valueOf };
 }
 
-/** The two roads to a mains switch: the phone links to one that the cloud doesn't reach. */
-export const ROADS = {
+/** The two transports to a mains switch: the phone links to one that the cloud doesn't reach. */
+export const TRANSPORTS = {
   cloud: () => {},
   mesh: (device: Device) => (device.online = false),
 };

@@ -30,7 +30,7 @@ export function isServiceOk(output: Output | undefined, isLinked = false): boole
   return parseInt(String(output.StatusCode), 10) === 0;
 }
 
-/** Calls a service, and throws unless it was done. Nothing is sent to a controller that neither road reaches. */
+/** Calls a service, and throws unless it was done. Nothing is sent to a controller that neither transport reaches. */
 export async function askController<Fields extends object>(
   device: CommandTarget & { isOnline: boolean },
   service: "TrackLightLoopInfo" | "TrackLightSearch" | "TrackLightLoopModify",

@@ -19,7 +19,7 @@ const VOLUMES = [
   { text: "低", value: 2, checked: false },
 ];
 
-/** An alarm sensor: whatever road a report takes, it becomes one property map, and one rule makes the status line of it. */
+/** An alarm sensor: reports of either transport become one property map, and one rule makes the status line of it. */
 export class SensorStore extends BaseMeshDeviceDetailStore {
   /** The kind of sensor. */
   globalProductId: number | string = "";
@@ -50,7 +50,7 @@ export class SensorStore extends BaseMeshDeviceDetailStore {
     this.globalProductId = id;
   }
 
-  // Reports, by whatever road
+  // Reports, by whatever transport
 
   /** An offline record is old news: the mesh tells the state once the phone is linked. */
   @action protected override dealMeshChildrenApiSuccessData({ status, properties }: DevicePurposeInfo): void {

@@ -13,7 +13,7 @@ async function openSocket(name: string, options?: Parameters<typeof startPhone>[
 test.each([
   ["through the cloud", "洗衣机插座", WRITE],
   ["over the mesh", "书房插座", "Qvmesh.setDeviceProperties"],
-])("socket and indicator light are switched %s, and a press by hand shows", async (_, name, road) => {
+])("socket and indicator light are switched %s, and a press by hand shows", async (_, name, transport) => {
   const { phone, socket } = await openSocket(name);
   for (const PowerSwitch of [1, 0]) {
     socket.report({ PowerSwitch });
@@ -26,7 +26,7 @@ test.each([
   await phone.tap("更多");
   await phone.tap("指示灯管理");
   expect([socket.properties.get("IndicatorLight"), phone.value("指示灯管理")]).toEqual([0, false]);
-  expect(phone.sequence(WRITE, "Qvmesh.setDeviceProperties")).toEqual([road, road]);
+  expect(phone.sequence(WRITE, "Qvmesh.setDeviceProperties")).toEqual([transport, transport]);
   await phone.tap("设备管理");
   expect(phone.sees("SK-10A")).toBe(true);
 });

@@ -46,7 +46,7 @@ export interface DeviceOptions {
   newFirmware?: string;
 }
 
-/** A device standing somewhere in the home. Cloud and mesh are two roads to it, and it reports by both. */
+/** A device standing somewhere in the home. Cloud and mesh are two transports to it, and it reports by both. */
 export class Device {
   /** Its link to the cloud, through a gateway or the home's Wi-Fi. */
   @observable accessor online: boolean;
@@ -162,7 +162,7 @@ export class Device {
     return element.pictures ?? this.product.elementPictures?.[element.id] ?? this.product.pictures;
   }
 
-  /** A command that arrived, by whatever road. */
+  /** A command that arrived, by whatever transport. */
   write(properties: ThingPropertyMap): void {
     for (const identifier of Object.keys(properties)) {
       if (!this.properties.has(identifier)) throw new Error(`${this.nickName} has no property ${identifier}`);

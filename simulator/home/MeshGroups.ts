@@ -38,7 +38,7 @@ export class MeshGroups {
   readonly lampAt = observable.map<number, DeviceElement>([], { deep: false });
   /** Where the knob of a device sends. */
   readonly knobs = observable.map<Device, number>([], { deep: false });
-  /** Devices that refuse to join any group, by either road. */
+  /** Devices that refuse to join any group, by either transport. */
   readonly refusals = observable.map<Device, JoinFault>([], { deep: false });
   /** How long a device takes to join. Tests don't wait for it. */
   joinMs = 0;

@@ -67,7 +67,7 @@ export interface Product {
   takePurpose?(device: Device, purposeId: unknown): void;
   /** What a write does beyond taking over the values, at once or later through `device.report`. */
   react?(device: Device, written: ThingPropertyMap): void;
-  /** What it can be asked beside its properties, by whatever road: each takes the arguments and answers the output. */
+  /** What it can be asked beside its properties, by whatever transport: each takes the arguments and answers the output. */
   services?: Record<string, (device: Device, args: never) => unknown>;
   /** Where the output of a service looks different through the cloud. */
   cloudOutput?(service: string, output: unknown): unknown;

@@ -38,7 +38,7 @@ export interface Notice {
   params: object;
 }
 
-/** All that the user owns or shares: one model behind both roads, cloud and mesh. */
+/** All that the user owns or shares: one model behind both transports, cloud and mesh. */
 export class World {
   /** Both live in the same homes. */
   readonly accounts = [new User("小林", "13800000000"), new User("小周", "13811112222")];

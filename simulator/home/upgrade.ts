@@ -11,7 +11,7 @@ const STEP = 10;
 const BREAKS_AT = 60;
 
 /**
- * New firmware on its way to a device, by whatever road. Tells each percentage, and in the end whether the device has it.
+ * New firmware on its way to a device, by either transport. Tells each percentage, and in the end whether the device has it.
  * Returns what calls it off.
  */
 export function upgrade(

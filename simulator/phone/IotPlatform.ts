@@ -24,7 +24,7 @@ async function answerOf(answer: CloudAnswer): Promise<NativeResult<{ data?: unkn
   throw new Error("请求超时");
 }
 
-/** The road to Alibaba's IoT platform, and the adding of its devices by QR code. */
+/** The way to Alibaba's IoT platform, and the adding of its devices by QR code. */
 export class IotPlatform implements IotPlatformHost {
   /** Under way: the product that is being added, and the Wi-Fi in its QR code. */
   private productKey = "";

@@ -10,7 +10,7 @@ import type { Device } from "../../base/store/command";
 import { Loadable } from "../../base/store/Loadable";
 import { Store } from "../../base/store/Store";
 import { refuse } from "../../base/util/Outcome";
-import { hasLeftGroup, needRoad, programSwitch, sendTest, stop } from "../../kit/switch/program";
+import { hasLeftGroup, needTransport, programSwitch, sendTest, stop } from "../../kit/switch/program";
 import { dimmerBindLight, type DimmerLamp, type FindableLamp, getDimmerLightList, type KnobBinding } from "../cloud";
 import type { BoundLamp, DimmerStore } from "../DimmerStore";
 import { strings } from "../resource/strings";
@@ -25,7 +25,7 @@ export interface KnobParams {
 }
 
 interface Opening extends KnobParams {
-  /** The switch with the link that it had when the page opened: that road holds while the page stands. */
+  /** The switch with the link that it had when the page opened: that transport holds while the page stands. */
   device: Device;
   onDone: () => void;
 }
@@ -125,7 +125,7 @@ export class DimmerChooseDeviceStore extends Store implements DeviceSource<Dimme
     };
 
     const { ok } = await programSwitch(panel, options, async (device) => {
-      needRoad(device);
+      needTransport(device);
       const lamp = lampOf(iotId) ?? refuse();
       if (device.isLinked) {
         const bound = bindDevices?.[0]?.iotId;

@@ -1,13 +1,13 @@
 import { act } from "@testing-library/react-native";
 import { Vibration } from "react-native";
-import { ROADS, startAtSwitch } from "../../../simulator/switchDriver";
+import { TRANSPORTS, startAtSwitch } from "../../../simulator/switchDriver";
 import { dimens } from "../../base/resource/dimens";
 import type { SwitchKeyRecord } from "../../kit/switch/keys";
 
 test.each(["cloud", "mesh"] as const)(
   "by the %s the knob is tied to a lamp, which the ruler dims, and then to a group",
-  async (road) => {
-    const { phone, keys, tap, valueOf } = await startAtSwitch("客厅旋钮", ROADS[road]);
+  async (transport) => {
+    const { phone, keys, tap, valueOf } = await startAtSwitch("客厅旋钮", TRANSPORTS[transport]);
     await tap("旋转调节亮度", "儿童房", "儿童房吊灯", "关联");
     expect([phone.toasts, phone.sees("儿童房吊灯")]).toEqual([["关联成功"], true]);
 
@@ -15,7 +15,7 @@ test.each(["cloud", "mesh"] as const)(
     await finger.move({ x: 100, y: 0 }, { x: 78, y: 0 });
     await finger.lift();
     await phone.pass(1000);
-    expect([valueOf("儿童房吊灯", "BrightValue"), phone.toasts.length]).toEqual([250, road === "cloud" ? 2 : 1]);
+    expect([valueOf("儿童房吊灯", "BrightValue"), phone.toasts.length]).toEqual([250, transport === "cloud" ? 2 : 1]);
 
     await tap("旋转调节亮度", "客厅", "氛围灯组", "关联");
     act(() => keys.turn(-30));
@@ -24,7 +24,7 @@ test.each(["cloud", "mesh"] as const)(
 );
 
 test("over the mesh the knob lets go of its last lamp, also when the panel's record failed after that binding", async () => {
-  const { phone, keys, tap, valueOf } = await startAtSwitch("客厅旋钮", ROADS.mesh);
+  const { phone, keys, tap, valueOf } = await startAtSwitch("客厅旋钮", TRANSPORTS.mesh);
   phone.answer("GET /v3/devices/:iotId/purpose", { code: 400 });
   await tap("旋转调节亮度", "儿童房", "儿童房吊灯", "关联");
   await tap("旋转调节亮度", "书房", "书桌灯", "关联");
@@ -35,7 +35,7 @@ test("over the mesh the knob lets go of its last lamp, also when the panel's rec
 });
 
 test("a binding that ends while another page lies above is what the next one replaces", async () => {
-  const { phone, keys, tap, valueOf } = await startAtSwitch("客厅旋钮", ROADS.mesh);
+  const { phone, keys, tap, valueOf } = await startAtSwitch("客厅旋钮", TRANSPORTS.mesh);
   await tap("旋转调节亮度", "儿童房", "儿童房吊灯");
   const answer = phone.holdNext("POST /v1/lightScene/bind/lamp");
   await tap("关联", "创建灯组");
@@ -78,7 +78,7 @@ test("a turn of the knob dims before the phone sleeps, and never after it", asyn
 });
 
 test("over the mesh the knob also lets go of a lamp that the cloud has refused, though the page was closed since", async () => {
-  const { phone, keys, tap, valueOf } = await startAtSwitch("客厅旋钮", ROADS.mesh);
+  const { phone, keys, tap, valueOf } = await startAtSwitch("客厅旋钮", TRANSPORTS.mesh);
   await tap("旋转调节亮度", "儿童房", "儿童房吊灯", "关联");
   phone.answer("POST /v1/lightScene/bind/lamp", { code: 400 });
   await tap("旋转调节亮度", "主卧", "主卧吊灯", "关联", "返回");
@@ -90,8 +90,8 @@ test("over the mesh the knob also lets go of a lamp that the cloud has refused, 
   expect(light()).toEqual([before[0], before[1], 10]);
 });
 
-test.each(["cloud", "mesh"] as const)("the switch button runs the third key by the %s", async (road) => {
-  const { phone, tap, valueOf } = await startAtSwitch("客厅旋钮", ROADS[road]);
+test.each(["cloud", "mesh"] as const)("the switch button runs the third key by the %s", async (transport) => {
+  const { phone, tap, valueOf } = await startAtSwitch("客厅旋钮", TRANSPORTS[transport]);
   await tap("开关");
   expect([phone.toasts, valueOf("餐厅吊灯")]).toEqual([["执行成功"], 1]);
 });

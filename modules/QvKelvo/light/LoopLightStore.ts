@@ -124,7 +124,7 @@ export class LoopLightStore extends Store {
     );
   }
 
-  /** Two writes by one road. The second goes out also when the first is refused. */
+  /** Two writes by one transport. The second goes out also when the first is refused. */
   runSaved({ colorTemperature, brightness }: LoopColorRecord): void {
     const { controller, suffix } = this;
     const { device } = controller;

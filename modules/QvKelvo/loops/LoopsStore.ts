@@ -103,7 +103,7 @@ export class LoopsStore extends Store {
       if (!Array.isArray(counts)) refuse();
       return readLoops(counts, async (loopNum) => {
         if (device.visit.over) refuse();
-        // by the road that is open now
+        // by the transport that is open now
         const record = await getTrackLightLoopInfo(this.controller.device, loopNum);
         await afterLoop?.(loopNum);
         return record;

@@ -136,7 +136,7 @@ test("a loop that is switched while the phone reads it over the mesh shows what 
   expect([Boolean(power()), phone.value("过道开关")]).toEqual([before, before]);
 });
 
-test("a controller that neither road reaches is sent no move", async () => {
+test("a controller that neither transport reaches is sent no move", async () => {
   const { phone, tap, drag } = await startAtTrack(HALL);
   phone.state.bluetooth = false;
   await tap("过道开关", "过道(3)");

@@ -4,7 +4,7 @@ import type { NativeResult, ThingPropertyMap } from "../host/types";
 import { MeshPlugin } from "./MeshPlugin";
 
 // Commands over the phone's mesh link. None ever fails: what didn't reach the device, or the host, answers code 100.
-// To write to a device by whichever road is open, use `writeDevice`.
+// To write to a device by whichever transport is open, use `writeDevice`.
 
 /** As the cloud gives it: a number or its decimal text. */
 export type GroupAddress = number | string;

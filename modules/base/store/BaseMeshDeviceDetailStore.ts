@@ -57,8 +57,8 @@ export class BaseMeshDeviceDetailStore extends BaseWifiDeviceDetailStore {
   }
 
   /**
-   * Hook, for every panel: some of the device's properties, whichever road they came by; on/off is the base's.
-   * The hooks below tell the roads apart: override one where the device wants more of it, or something else.
+   * Hook, for every panel: some of the device's properties, whichever transport they came by; on/off is the base's.
+   * The hooks below tell the transports apart: override one where the device wants more of it, or something else.
    */
   protected takeProperties(_values: ThingPropertyMap): void {}
 

@@ -14,7 +14,7 @@ import { DeviceValue } from "./DeviceValue";
 export type CloudCallback = (done: boolean, failure?: Failure) => void;
 
 export interface ServiceOptions extends CommandOptions {
-  /** For a later step of an action: the device as it was at its start. Also to choose the road. */
+  /** For a later step of an action: the device as it was at its start. Also to choose the transport. */
   device?: Device;
 }
 
@@ -25,7 +25,7 @@ export interface WriteOptions extends ServiceOptions, WriteCommandOptions {
 
 /** Adds the cloud: pushes about the device, its on/off value, property writes and service calls. */
 export class BaseWifiDeviceDetailStore extends BaseDeviceDetailStore {
-  /** 1 on, 0 off. It follows the record and the reports of both roads. */
+  /** 1 on, 0 off. It follows the record and the reports of both transports. */
   readonly power = new DeviceValue(1);
 
   /** Of the writes of each property. */

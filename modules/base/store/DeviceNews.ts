@@ -18,7 +18,7 @@ export const propertiesOf = (news: News[]): ThingPropertyMap =>
   Object.assign({}, ...news.map(({ properties }) => properties));
 
 /**
- * What the phone hears of a device while a store shows it, by whichever road: pushes, reports, accepted commands. All that
+ * What the phone hears of a device while a store shows it, by either transport: pushes, reports, accepted commands. All that
  * has come since a record was asked for is newer than that record.
  */
 export class DeviceNews extends Store {

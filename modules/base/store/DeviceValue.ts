@@ -34,7 +34,7 @@ export class DeviceValue<Value> extends Store {
     return this.wish !== undefined;
   }
 
-  /** The device has told its value, by whichever road. */
+  /** The device has told its value, by whichever transport. */
   @action report(value: Value): void {
     this.confirmed = value;
     const position = this.commands.findIndex((command) => !command.isOvertaken && command.value === value);

@@ -10,7 +10,7 @@ interface Case {
   link: MeshLinkStatus;
   lamp?: { online?: boolean; inRange?: boolean };
   bluetooth?: boolean;
-  road?: "mesh" | "cloud";
+  transport?: "mesh" | "cloud";
   answers: unknown[][];
   toasts?: string[];
   linkAfter?: MeshLinkStatus;
@@ -18,13 +18,13 @@ interface Case {
 const cloudRefuses = expect.objectContaining({ code: 9201 });
 
 test.each<[string, Case]>([
-  ["a linked phone sends over the mesh", { link: link_success, road: "mesh", answers: [[{ code: 200 }]] }],
+  ["a linked phone sends over the mesh", { link: link_success, transport: "mesh", answers: [[{ code: 200 }]] }],
   [
     "a lamp out of its reach",
     {
       link: link_success,
       lamp: { inRange: false },
-      road: "mesh",
+      transport: "mesh",
       answers: [[expect.objectContaining({ code: 100 })]],
       toasts: ["发送失败"],
     },
@@ -33,8 +33,8 @@ test.each<[string, Case]>([
     "a phone without Bluetooth",
     { link: link_success, bluetooth: false, answers: [], toasts: ["请先打开蓝牙"], linkAfter: link_error },
   ],
-  ["a phone that isn't linked yet", { link: link_linking, road: "cloud", answers: [[true]] }],
-  ["a lamp offline", { link: no_link, lamp: { online: false }, road: "cloud", answers: [[false, cloudRefuses]] }],
+  ["a phone that isn't linked yet", { link: link_linking, transport: "cloud", answers: [[true]] }],
+  ["a lamp offline", { link: no_link, lamp: { online: false }, transport: "cloud", answers: [[false, cloudRefuses]] }],
 ])("a command and what comes of it: %s", async (_, { link, lamp: state, bluetooth = true, ...expected }) => {
   jest.useFakeTimers();
   const phone = new Phone(() => () => {}).install();
@@ -47,19 +47,19 @@ test.each<[string, Case]>([
   const answers: unknown[][] = [];
 
   await store.sendBaseDeviceProperties({ PowerSwitch: 1 }, (...answer) => answers.push(answer));
-  const roads = {
+  const transports = {
     mesh: phone.calls("Qvmesh.setDeviceProperties"),
     cloud: phone.requests("PUT /v1/dc/setDeviceProperty/:iotId"),
   };
   expect({
-    road: Object.entries(roads).find(([, sent]) => sent.length > 0)?.[0],
+    transport: Object.entries(transports).find(([, sent]) => sent.length > 0)?.[0],
     answers,
     toasts: phone.toasts,
     linkAfter: store.meshBlutoothLink,
   }).toEqual({ toasts: [], linkAfter: link, ...expected });
 });
 
-test.each([true, false])("a service answers its output by either road; linked: %s", async (isLinked) => {
+test.each([true, false])("a service answers its output by either transport; linked: %s", async (isLinked) => {
   jest.useFakeTimers();
   const phone = new Phone(() => () => {}).install();
   const device = phone.home.device("客厅轨道灯");

@@ -15,7 +15,7 @@ const NO_BLUETOOTH = "请先打开蓝牙";
 /** The `code` of a command that wasn't sent, because the phone is linked but its Bluetooth is off. */
 export const BLUETOOTH_OFF = "BLUETOOTH_OFF";
 
-/** Where a command goes, and by which road. */
+/** Where a command goes, and by which transport. */
 export interface CommandTarget {
   readonly iotId: string;
   readonly deviceName: string;
@@ -106,7 +106,7 @@ async function send<Value>(
   target: CommandTarget,
   identifiers: string[],
   { toast }: CommandOptions = {},
-  byItsRoad: () => Promise<Value>,
+  byItsTransport: () => Promise<Value>,
 ): Promise<Outcome<Value>> {
   const { iotId, deviceName, groupAddress, isLinked, visit } = target;
   const outcome = await attempt(() => {
@@ -116,7 +116,7 @@ async function send<Value>(
       if (!target.keepsLink) MeshLink.loseAll();
       refuse({ code: BLUETOOTH_OFF, message: NO_BLUETOOTH });
     }
-    return byItsRoad();
+    return byItsTransport();
   });
   if (outcome.ok || !toast || visit?.over) return outcome;
   const text = toast(outcome.failure, target);

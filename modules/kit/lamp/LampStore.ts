@@ -175,7 +175,7 @@ export abstract class LampStore extends BaseMeshDeviceDetailStore {
     return this.definition.temperature === "AbsCtValue";
   }
 
-  /** One property, whichever road it came by; a missing one, or what is no number, counts as 0. */
+  /** One property, whichever transport it came by; a missing one, or what is no number, counts as 0. */
   @action protected take(identifier: string, value?: ThingValue): void {
     const number = Number(value) || 0;
     switch (identifier) {

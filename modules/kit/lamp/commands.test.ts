@@ -12,7 +12,7 @@ const modes = [
 
 interface Case {
   name: string;
-  road: typeof CLOUD | typeof MESH;
+  transport: typeof CLOUD | typeof MESH;
   /** What shines before. */
   mode?: string;
   older: (phone: TestPhone) => Promise<void>;
@@ -27,7 +27,7 @@ test.each<[string, Case]>([
     "a brightness after a built-in mode",
     {
       name: "客厅灯",
-      road: CLOUD,
+      transport: CLOUD,
       older: (phone) => phone.tap("阅读"),
       newer: (phone) => phone.set("亮度", 35),
       gives: { BrightValue: 350, ColorTemperature: 556 },
@@ -38,7 +38,7 @@ test.each<[string, Case]>([
     "a brightness after a saved mode",
     {
       name: "客厅灯",
-      road: CLOUD,
+      transport: CLOUD,
       older: (phone) => phone.tap("黄昏"),
       newer: (phone) => phone.set("亮度", 35),
       gives: { BrightValue: 350, ColorTemperature: 259 },
@@ -49,7 +49,7 @@ test.each<[string, Case]>([
     "a brightness after a saved colour",
     {
       name: "电视灯带",
-      road: CLOUD,
+      transport: CLOUD,
       older: (phone) => phone.tap("海"),
       newer: (phone) => phone.set("亮度", 35),
       gives: { ColorMode: 1, ColorHSV: 0x00c85023 },
@@ -60,7 +60,7 @@ test.each<[string, Case]>([
     "the colour that a fine step of brightness follows, for which a colour has none,",
     {
       name: "阳台洗墙灯",
-      road: CLOUD,
+      transport: CLOUD,
       older: (phone) => phone.tap("海"),
       newer: (phone) => phone.tap("调亮"),
       gives: { ColorMode: 1, ColorHSV: 0x00c85032 },
@@ -71,7 +71,7 @@ test.each<[string, Case]>([
     "a brightness after a saved white that follows a colour",
     {
       name: "电视灯带",
-      road: MESH,
+      transport: MESH,
       mode: "海",
       older: (phone) => phone.tap("黄昏"),
       newer: (phone) => phone.set("亮度", 35),
@@ -83,7 +83,7 @@ test.each<[string, Case]>([
     "a white after a saved colour",
     {
       name: "电视灯带",
-      road: CLOUD,
+      transport: CLOUD,
       older: (phone) => phone.tap("海"),
       newer: (phone) => phone.set("色温", 12),
       gives: { ColorMode: 0, AbsCtValue: 3100 },
@@ -94,7 +94,7 @@ test.each<[string, Case]>([
     "a colour after a saved white",
     {
       name: "电视灯带",
-      road: MESH,
+      transport: MESH,
       older: (phone) => phone.tap("黄昏"),
       newer: async (phone) => {
         await phone.tap("切换到彩色盘");
@@ -108,7 +108,7 @@ test.each<[string, Case]>([
     "the second of two brightnesses after a change from colour to white",
     {
       name: "电视灯带",
-      road: MESH,
+      transport: MESH,
       mode: "海",
       older: async (phone) => {
         await phone.tap("切换到色温盘");
@@ -120,11 +120,11 @@ test.each<[string, Case]>([
     },
   ],
 ])("%s waits for no answer, and stays when the older command is answered", async (_what, row) => {
-  const { name, road, mode, older, newer, gives, shows } = row;
+  const { name, transport, mode, older, newer, gives, shows } = row;
   const { phone, lamp } = await openLamp(name, {
     home(home) {
       const device = home.device(name);
-      device.online = road === CLOUD;
+      device.online = transport === CLOUD;
       device.properties.set("PowerSwitch", 1);
       device.savedLights.push(...modes);
     },
@@ -134,7 +134,7 @@ test.each<[string, Case]>([
   const given = () => light(lamp, ...Object.keys(gives));
   const shown = () => Object.keys(shows).map((label) => phone.value(label));
 
-  const answer = phone.holdNext(road);
+  const answer = phone.holdNext(transport);
   await older(phone);
   await newer(phone);
   expect(given()).toEqual(Object.values(gives));

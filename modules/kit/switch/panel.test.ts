@@ -1,13 +1,13 @@
 import { act } from "@testing-library/react-native";
-import { ROADS, startAtSwitch } from "../../../simulator/switchDriver";
+import { TRANSPORTS, startAtSwitch } from "../../../simulator/switchDriver";
 
 const WRITE = "PUT /v1/dc/setDeviceProperty/:iotId";
 const MESH_WRITE = "Qvmesh.setDeviceProperties";
 
-test.each(["cloud", "mesh"] as const)("the indicator row moves only once the %s has accepted", async (road) => {
-  const { phone, device, tap } = await startAtSwitch("进门情景面板", ROADS[road]);
+test.each(["cloud", "mesh"] as const)("the indicator row moves only once the %s has accepted", async (transport) => {
+  const { phone, device, tap } = await startAtSwitch("进门情景面板", TRANSPORTS[transport]);
   await phone.navigate("DeviceMoreSet");
-  if (road === "cloud") phone.answer(WRITE, { code: 400, message: "不行" });
+  if (transport === "cloud") phone.answer(WRITE, { code: 400, message: "不行" });
   else phone.hostAnswers(MESH_WRITE, { code: 100 });
   await tap("指示灯管理");
   expect([phone.value("指示灯管理"), phone.toasts]).toEqual([true, []]);
@@ -57,17 +57,17 @@ test.each([
   expect(phone.sees(entry)).toBe(true);
 });
 
-describe.each(["cloud", "mesh"] as const)("by the %s", (road) => {
+describe.each(["cloud", "mesh"] as const)("by the %s", (transport) => {
   test.each([
     ["DimmerChooseDevice", "儿童房", "儿童房吊灯", "儿童房吊灯"],
     ["DimmerChooseDevice", "客厅", "氛围灯组", "床头灯带"],
     ["SceneChooseDevice", "客厅", "氛围灯组", "床头灯带"],
     ["SceneChooseDevice", "客厅", "客厅梦幻帘", "客厅梦幻帘"],
   ])("查找 on %s, %s, %s makes %s show itself", async (page, room, entry, shown) => {
-    const { phone, valueOf } = await startAtSwitch("客厅旋钮", ROADS[road]);
+    const { phone, valueOf } = await startAtSwitch("客厅旋钮", TRANSPORTS[transport]);
     await phone.navigate(page);
     await phone.nth(0).tap(room);
     await phone.in(entry).tap("查找");
-    expect([valueOf(shown, "TestMode"), phone.toasts]).toEqual([2, road === "cloud" ? ["执行成功"] : []]);
+    expect([valueOf(shown, "TestMode"), phone.toasts]).toEqual([2, transport === "cloud" ? ["执行成功"] : []]);
   });
 });

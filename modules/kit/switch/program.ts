@@ -51,7 +51,7 @@ export function programSwitch<Value>(
 }
 
 /** Without the phone's link only the cloud can bring a change to the switch. */
-export function needRoad({ isLinked, isOnline }: Device): void {
+export function needTransport({ isLinked, isOnline }: Device): void {
   if (!isLinked && !isOnline) stop(strings.deviceOffline);
 }
 

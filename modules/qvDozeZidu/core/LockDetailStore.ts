@@ -33,7 +33,7 @@ export interface HomePage {
 
 const SETTING = { success: strings.setOk, failure: () => strings.setError };
 
-/** The lock whose home page is open: its record, what it reports by either road, and what the cloud keeps for it. */
+/** The lock whose home page is open: its record, what it reports by either transport, and what the cloud keeps for it. */
 export class LockDetailSource extends BaseDeviceDetailStore {
   /** By identifier, as the lock delivered them. */
   @observableRef accessor properties: ThingPropertyMap = {};

@@ -28,7 +28,7 @@ async function startAddingFace() {
 }
 
 async function startLinking() {
-  const started = await startAtLock({ road: "cloud" });
+  const started = await startAtLock({ transport: "cloud" });
   await tapAll(started.phone, "用户管理", "儿子");
   await started.phone.nth(2).tap("添加");
   await started.phone.press("确定");

@@ -10,7 +10,7 @@ import { isOtherLockOnTop, runForLock, tellOfLock } from "./sight";
 import { inLockQueue } from "./inLockQueue";
 import { Waker } from "./Waker";
 
-export type LockRoad = "bluetooth" | "cloud";
+export type LockTransport = "bluetooth" | "cloud";
 
 export interface LockChange<Value> {
   /** Names the change: the same one doesn't start for this lock while it is under way. */
@@ -27,12 +27,12 @@ export interface LockChange<Value> {
   gate?: boolean;
   /** The text of the indicator. */
   loading?: string;
-  success?: string | ((road: LockRoad, value: Value) => string | undefined);
+  success?: string | ((transport: LockTransport, value: Value) => string | undefined);
   /** A text is shown whatever has failed. */
-  failure?: string | ((failure: Failure, road: LockRoad) => string | undefined);
+  failure?: string | ((failure: Failure, transport: LockTransport) => string | undefined);
   /** Toasted before `failure` when the platform refuses to wake the lock. */
   wakeFailure?: string;
-  // The steps of each road, the cloud's records included. They fail by throwing, and use no lock but the one given.
+  // The steps of each transport, the cloud's records included. They fail by throwing, and use no lock but the one given.
   /** Without it the change always goes through the cloud. */
   overBluetooth?: (lock: Lock) => Promise<Value>;
   /** Runs once the lock is awake. Without it the change always goes over Bluetooth. */
@@ -41,7 +41,7 @@ export interface LockChange<Value> {
 
 /**
  * The one way to change the lock: the administrator's gate, the indicator, Bluetooth while linked or else wake-up and
- * cloud, and the toast. The road is chosen once, with the gate: a link that drops later fails the change, and one that
+ * cloud, and the toast. The transport is chosen once, with the gate: a link that drops later fails the change, and one that
  * comes up later can't be used without the gate. Never rejects. Change the stores only when the outcome is `ok`: it is
  * dropped when the gate stays shut, and when the stores have gone on to another lock.
  */
@@ -50,12 +50,12 @@ export async function changeLock<Value>(change: LockChange<Value>): Promise<Outc
   const { loading, success, failure, wakeFailure } = change;
   const { visit } = lock;
   if (visit.over) return DROPPED;
-  const road: LockRoad = overBluetooth && (DozeZiduBleStore.IsConnect || !overCloud) ? "bluetooth" : "cloud";
-  if (road === "bluetooth" && gate && !(await DozeZiduBleStore.isNeedRequestAdmin(lock))) return DROPPED;
+  const transport: LockTransport = overBluetooth && (DozeZiduBleStore.IsConnect || !overCloud) ? "bluetooth" : "cloud";
+  if (transport === "bluetooth" && gate && !(await DozeZiduBleStore.isNeedRequestAdmin(lock))) return DROPPED;
 
   const run = async (given: Lock): Promise<Value> => {
     // the host gets nothing without a link: it might keep the message for the next one
-    if (road === "bluetooth") return DozeZiduBleStore.IsConnect && !visit.over ? overBluetooth!(given) : refuse();
+    if (transport === "bluetooth") return DozeZiduBleStore.IsConnect && !visit.over ? overBluetooth!(given) : refuse();
     // a list of keys that is still on its way to the cloud would bring back what this deletes
     if (queue === KEYS) await inCloudQueue(lock, async () => {});
     if ((await attempt(() => new Waker().wakeUP(lock))).ok) return overCloud!(given);
@@ -67,13 +67,13 @@ export async function changeLock<Value>(change: LockChange<Value>): Promise<Outc
     {
       key: `${name} ${lock.iotId}`,
       visit,
-      success: (value) => (typeof success === "function" ? success(road, value) : success),
-      failure: (reason) => (typeof failure === "function" ? failure(reason, road) : failure),
+      success: (value) => (typeof success === "function" ? success(transport, value) : success),
+      failure: (reason) => (typeof failure === "function" ? failure(reason, transport) : failure),
     },
     async () => {
       const endLoading = loading === undefined ? undefined : showLoading(loading, lock.iotId);
       const work = async () => {
-        if (queue === KEYS && road === "bluetooth") void renewMirror(lock);
+        if (queue === KEYS && transport === "bluetooth") void renewMirror(lock);
         return queue === undefined ? run(lock) : inLockQueue(queue, lock, run);
       };
       // what it answers after the visit is dropped

@@ -24,5 +24,5 @@ export async function askOverCloud<Reply extends object>(
   return answer?.result?.data ?? {};
 }
 
-/** For steps that are alike on both roads. */
+/** For steps that are alike on both transports. */
 export type Ask = typeof askOverBluetooth | typeof askOverCloud;

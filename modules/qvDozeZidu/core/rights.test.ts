@@ -166,7 +166,7 @@ async function pressAll(phone: TestPhone): Promise<string[]> {
   return texts;
 }
 
-/** What the phone has told a lock since, by either road. */
+/** What the phone has told a lock since, by either transport. */
 const toldSince = (phone: TestPhone, start: number) =>
   phone.history.slice(start).flatMap(({ operation, args: [, service, message] }) => {
     if (operation === "Qvaliiot.invokeService") return [String(service)];

@@ -14,7 +14,7 @@ import {
 // A push opens lock B above lock A.
 
 test("a change that waits for A to wake reaches only A, and B shows nothing of it", async () => {
-  const { phone, lock: a } = await startAtLock({ road: "cloud", before: (it) => (it.isDeaf = true) });
+  const { phone, lock: a } = await startAtLock({ transport: "cloud", before: (it) => (it.isDeaf = true) });
   const b = addLock(phone);
   b.device.report({ BatteryReport: 31 });
   b.device.inRange = false;
@@ -104,7 +104,7 @@ test.each([
 });
 
 test("a change of A neither covers B's call nor is told over it, and shows on the return", async () => {
-  const { phone } = await startAtLock({ road: "cloud" });
+  const { phone } = await startAtLock({ transport: "cloud" });
   await tapAll(phone, "分享密码", "周期密码", "保洁阿姨");
   const late = phone.holdNext("PUT /v4/doorlocks/saveCircleKey/:iotId");
   await phone.tap("确定");

@@ -89,9 +89,9 @@ export class DozeZiduDetailPage extends LockPage<{ FreeOfferStore: FreeOfferSour
           bluetoothStatus={link.IsConnect}
           onOpen={() => void openLock()}
         />
-        <View style={styles.roads}>
-          {link.IsConnect && <StatusItem lineStatus={false} viewStyle={styles.road} />}
-          {isOnline && <StatusItem viewStyle={styles.road} />}
+        <View style={styles.transports}>
+          {link.IsConnect && <StatusItem lineStatus={false} viewStyle={styles.transport} />}
+          {isOnline && <StatusItem viewStyle={styles.transport} />}
           {!link.IsConnect && !isOnline && (
             <BlutoothLink
               linkNormal={link.bluetoothStatus}
@@ -138,8 +138,8 @@ export class DozeZiduDetailPage extends LockPage<{ FreeOfferStore: FreeOfferSour
 }
 
 const styles = StyleSheet.create({
-  roads: { height: scale(32), flexDirection: "row", alignItems: "center", justifyContent: "center" },
-  road: { width: "auto", paddingHorizontal: scale(10) },
+  transports: { height: scale(32), flexDirection: "row", alignItems: "center", justifyContent: "center" },
+  transport: { width: "auto", paddingHorizontal: scale(10) },
   trouble: { color: "#ff7d7d" },
   hint: { fontSize: dimens.fontSize14 },
   action: { color: colors.colorTheme },

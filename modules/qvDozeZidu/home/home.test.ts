@@ -39,7 +39,7 @@ test.each([
   ["is now", true],
   ["was when the cloud lost it", false],
 ])("whoever comes back to the app far from home sees how the lock %s", async (_when, online) => {
-  const { phone, lock } = await startAtLock({ road: "cloud" });
+  const { phone, lock } = await startAtLock({ transport: "cloud" });
   phone.background();
   phone.state.network = false;
   lock.hand.leaveDoorOpen();
@@ -111,7 +111,7 @@ test("what the cloud has told since counts more than what was heard over Bluetoo
   expect([phone.sees("已开锁"), phone.sees("已上锁")]).toEqual([true, false]);
 });
 
-test("an unlock whose link drops during the question goes out by no road, then or later", async () => {
+test("an unlock whose link drops during the question goes out by no transport, then or later", async () => {
   const { phone, lock } = await startAtLock();
   await phone.tap("开锁");
   lock.dropLink();
@@ -173,7 +173,7 @@ test("an unknown target opens the home page, which fails without an id and sends
 });
 
 test("the link is tried again after each failure, until the page closes", async () => {
-  const { phone, lock } = await startAtLock({ road: "cloud", before: ({ device }) => (device.online = false) });
+  const { phone, lock } = await startAtLock({ transport: "cloud", before: ({ device }) => (device.online = false) });
   expect(phone.sees("蓝牙连接失败")).toBe(true);
   lock.device.inRange = true;
   await phone.pass(3000 + LINKED);

@@ -7,7 +7,7 @@ test.each([
   ["邻居家门锁", ["说明书"]],
   ["后门门锁", ["门锁设置", "连接方式", "说明书"]],
 ])("the rows of %s", async (name, rows) => {
-  const { phone } = await startAtLock({ name, road: "cloud", before: ({ records }) => (records.isNew = false) });
+  const { phone } = await startAtLock({ name, transport: "cloud", before: ({ records }) => (records.isNew = false) });
   await phone.tap("更多");
   expect(ROWS.filter((row) => phone.seesExactly(row))).toEqual(rows);
   expect(phone.seesExactly("1.0.2")).toBe(rows.includes("固件升级"));

@@ -7,7 +7,7 @@ import { toggled } from "../../base/util/toggled";
 import { ONCE, sortDays } from "../../base/util/days";
 import * as Api from "../cloud/Api";
 import { askOverBluetooth } from "../core/BleCmd";
-import { changeLock, type LockRoad } from "../core/changeLock";
+import { changeLock, type LockTransport } from "../core/changeLock";
 import { dealResult, inCloudQueue, KEYS } from "../core/keys";
 import type { Lock } from "../core/Lock";
 import { LockBoundStore } from "../core/LockBoundStore";
@@ -34,8 +34,10 @@ export type TimeField = "startTime" | "endTime";
 const textOr = (given: unknown, otherwise: string) => (typeof given === "string" && given ? given : otherwise);
 
 /** Through the cloud only the lock's own reasons are passed on. */
-const failureText = ({ message }: Failure, road: LockRoad) =>
-  message && (road === "bluetooth" || Object.values(common.addRefusals).includes(message)) ? message : common.saveError;
+const failureText = ({ message }: Failure, transport: LockTransport) =>
+  message && (transport === "bluetooth" || Object.values(common.addRefusals).includes(message))
+    ? message
+    : common.saveError;
 
 /** One periodic password while it is edited. */
 export class EditCyclePasswordSource extends LockBoundStore {
@@ -109,7 +111,7 @@ export class EditCyclePasswordSource extends LockBoundStore {
       queue: KEYS,
       lock: this.lock,
       loading: common.saving,
-      success: (road, message) => (road === "bluetooth" && message) || common.saveOk,
+      success: (transport, message) => (transport === "bluetooth" && message) || common.saveOk,
       failure: failureText,
       overBluetooth: save(askOverBluetooth),
       overCloud: save(askOverCloud),

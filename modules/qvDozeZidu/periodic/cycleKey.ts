@@ -20,7 +20,7 @@ export const repeatName = (circleTime: unknown): string => transformRepeatName(c
 export const isPassword = (digits: unknown): digits is string =>
   typeof digits === "string" && /^\d{6,12}$/.test(digits);
 
-/** Stores it on the lock by either road. The message names no slot: digits that the lock holds already are updated. */
+/** Stores it on the lock by either transport. The message names no slot: digits that the lock holds already are updated. */
 export async function sendCycleKey(
   ask: Ask,
   lock: Lock,

@@ -66,9 +66,9 @@ const CHANGES: [
   ],
 ];
 
-describe.each(["bluetooth", "cloud"] as const)("over %s", (road) => {
+describe.each(["bluetooth", "cloud"] as const)("over %s", (transport) => {
   test.each(CHANGES)("%s shows as done only once the lock has taken it", async (_what, make, isShown, held, toasts) => {
-    const { phone, lock } = await startAtList({ road });
+    const { phone, lock } = await startAtList({ transport });
     const before = structuredCopy([periodOf(lock), lock.records.periodic]);
     for (const course of ["refuses", "silent", "obeys"] as const) {
       expect([isShown(phone), periodOf(lock), lock.records.periodic]).toEqual([false, ...before]);
@@ -84,7 +84,7 @@ describe.each(["bluetooth", "cloud"] as const)("over %s", (road) => {
 const structuredCopy = (values: unknown[]) => JSON.parse(JSON.stringify(values)) as unknown[];
 
 test("the platform's success without the lock's output switches it; its refusal of a save is told", async () => {
-  const { phone } = await startAtList({ road: "cloud" });
+  const { phone } = await startAtList({ transport: "cloud" });
   const answerAfterWakeUp = async (target: string, answer: object) => {
     await phone.tap(target);
     phone.hostAnswers("Qvaliiot.invokeService", answer);

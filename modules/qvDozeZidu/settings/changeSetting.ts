@@ -2,7 +2,7 @@ import type { ThingPropertyMap } from "../../base/host/types";
 import { type Failure, type Outcome, refuse } from "../../base/util/Outcome";
 import { CMD, type LockIdentifier, type TimeWindow } from "../constant/commands";
 import { askOverBluetooth, bleCmd } from "../core/BleCmd";
-import { changeLock, type LockChange, type LockRoad } from "../core/changeLock";
+import { changeLock, type LockChange, type LockTransport } from "../core/changeLock";
 import type { Lock } from "../core/Lock";
 import { LockDetailStore } from "../core/LockDetailStore";
 import { type Ask, askOverCloud, writeOverCloud } from "../core/overCloud";
@@ -10,23 +10,23 @@ import { strings as common } from "../resource";
 import { wholeNumber } from "../util/values";
 import { strings } from "./strings";
 
-type Road = (lock: Lock) => Promise<ThingPropertyMap>;
-type Change = LockChange<ThingPropertyMap> & Record<"overBluetooth" | "overCloud", Road>;
+type Write = (lock: Lock) => Promise<ThingPropertyMap>;
+type Change = LockChange<ThingPropertyMap> & Record<"overBluetooth" | "overCloud", Write>;
 
 /**
- * Each road answers the values that the lock holds afterwards. Over Bluetooth a success has no toast. A value that comes after
- * the user was told of a failure counts too: the lock may demand its administrator by then.
+ * By either transport the lock answers what it holds afterwards. Over Bluetooth a success has no toast. A value that comes
+ * after the user was told of a failure counts too: the lock may demand its administrator by then.
  */
 function change({ overBluetooth, overCloud, ...steps }: Change): Promise<Outcome> {
-  const success = (road: LockRoad) => (road === "cloud" ? common.setOk : undefined);
+  const success = (transport: LockTransport) => (transport === "cloud" ? common.setOk : undefined);
   const texts = { loading: common.setting, success, failure: common.setError };
-  const taking = (road: Road) => async (lock: Lock) => {
-    const values = await road(lock);
+  const taking = (write: Write) => async (lock: Lock) => {
+    const values = await write(lock);
     LockDetailStore.setProperties(lock, values);
     return values;
   };
-  const roads = { overBluetooth: taking(overBluetooth), overCloud: taking(overCloud) };
-  return changeLock({ queue: steps.name, ...texts, ...steps, ...roads });
+  const writes = { overBluetooth: taking(overBluetooth), overCloud: taking(overCloud) };
+  return changeLock({ queue: steps.name, ...texts, ...steps, ...writes });
 }
 
 /** The lock replies with the value that it holds. It may take another than it was given; one that keeps its old one has refused. */
@@ -80,6 +80,6 @@ export const switchDouble = (value: number) =>
   change({
     ...byCommand("SetDoubleVerification", "DoubleVerification", value),
     wakeFailure: common.setError,
-    failure: ({ code }: Failure, road) =>
-      road === "cloud" && code !== undefined ? strings.needsSecondKey : common.setError,
+    failure: ({ code }: Failure, transport) =>
+      transport === "cloud" && code !== undefined ? strings.needsSecondKey : common.setError,
   });

@@ -4,7 +4,7 @@ import { LINKED, sentTo, startAtLock, type TestPhone, WOKEN } from "../../../sim
 const EXTEND = "GET /v4/doorlocks/queryExtendInfo/:iotId";
 const SAVE = "POST /v4/doorlocks/saveExtendInfo/:iotId";
 const refusal = { code: 400, message: "不行" };
-const ROADS = ["bluetooth", "cloud"] as const;
+const TRANSPORTS = ["bluetooth", "cloud"] as const;
 
 async function startAtSettings(options?: Parameters<typeof startAtLock>[0]) {
   const started = await startAtLock(options);
@@ -43,11 +43,11 @@ const CHANGES = [
   ],
 ] as const;
 
-describe.each(ROADS)("over %s", (road) => {
+describe.each(TRANSPORTS)("over %s", (transport) => {
   test.each(CHANGES)(
     "%s shows as changed only once the lock has taken it",
     async (_what, make, shown, id, old, wanted) => {
-      const { phone, lock } = await startAtSettings({ road });
+      const { phone, lock } = await startAtSettings({ transport });
       const tries = [];
       for (const course of ["refuses", "silent", "obeys"] as const) {
         if (tries.length > 0) {
@@ -67,7 +67,7 @@ describe.each(ROADS)("over %s", (road) => {
       const [refused, unanswered, obeyed] = tries;
       expect(refused).toMatchObject({ held: old, toast: expect.stringMatching(/^设置失败/) });
       expect(unanswered).toEqual({ shown: refused!.shown, held: old, toast: "设置失败" });
-      expect(obeyed).toMatchObject({ held: wanted, toast: road === "cloud" ? "设置成功" : "" });
+      expect(obeyed).toMatchObject({ held: wanted, toast: transport === "cloud" ? "设置成功" : "" });
       expect(obeyed!.shown).not.toEqual(refused!.shown);
     },
   );
@@ -107,7 +107,7 @@ test("the administrator is verified once a link, and nothing goes out without hi
   await phone.tap("防误触模式");
   expect(phone.dialog?.title).toBe("验证管理员");
 
-  // the road was chosen with the gate: the cloud is no way around it
+  // the transport was chosen with the gate: the cloud is no way around it
   lock.dropLink();
   await phone.pass(100);
   await phone.press("确定");
@@ -116,7 +116,7 @@ test("the administrator is verified once a link, and nothing goes out without hi
 });
 
 test("through the cloud the lock is woken first; one that stays silent is tried after ten seconds, and only once", async () => {
-  const { phone, lock } = await startAtSettings({ road: "cloud", before: (it) => (it.isDeaf = true) });
+  const { phone, lock } = await startAtSettings({ transport: "cloud", before: (it) => (it.isDeaf = true) });
   await steps("省电模式", "省电模式")(phone);
   lock.device.report({ LowPowerState: "0" });
   await phone.pass(9000);
@@ -131,7 +131,7 @@ test("through the cloud the lock is woken first; one that stays silent is tried 
 });
 
 test("a lock with one kind of key says why it refuses double verification", async () => {
-  const { phone } = await startAtSettings({ road: "cloud", before: ({ keys }) => keys.all.splice(1) });
+  const { phone } = await startAtSettings({ transport: "cloud", before: ({ keys }) => keys.all.splice(1) });
   await phone.tap("双重验证");
   await phone.pass(WOKEN);
   expect(phone.toasts).toEqual(["设置失败，请添加新开锁方式"]);
@@ -139,7 +139,7 @@ test("a lock with one kind of key says why it refuses double verification", asyn
 
 test("switches that are on without known hours show none, and a value outside its list starts the wheel on the first", async () => {
   const { phone, lock } = await startAtSettings({
-    road: "cloud",
+    transport: "cloud",
     before({ device, records }) {
       device.report({ NightMode: 1, AutoLockSet: 7 });
       device.properties.delete("NightModeStartAndEndTime");

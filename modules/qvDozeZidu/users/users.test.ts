@@ -31,12 +31,12 @@ const mothersKeysOpen = ({ hand }: Lock) => [
   hand.presentCard("妈妈的卡"),
 ];
 
-describe.each(["bluetooth", "cloud"] as const)("over %s", (road) => {
+describe.each(["bluetooth", "cloud"] as const)("over %s", (transport) => {
   test.each([
     ["a key", ["妈妈的密码的操作", "删除"], [false, true, true], "DozeZiduUserDetailPage"],
     ["a user, with his cards,", ["删除", "确认"], [false, false, false], "LockUserManagePage"],
   ])("%s is shown as deleted only once the lock has deleted it", async (_what, taps, opens, route) => {
-    const { phone, lock } = await startAtUsers({ road }, "妈妈");
+    const { phone, lock } = await startAtUsers({ transport }, "妈妈");
     const records = lock.records.keys.length;
     for (const course of ["refuses", "silent", "obeys"] as const) {
       expect([phone.sees("妈妈的密码"), lock.records.keys.length]).toEqual([true, records]);
@@ -55,12 +55,12 @@ describe.each(["bluetooth", "cloud"] as const)("over %s", (road) => {
   });
 
   test("a key that was added on the lock itself is listed after a synchronisation", async () => {
-    const { phone, lock } = await startAtUsers({ road });
+    const { phone, lock } = await startAtUsers({ transport });
     lock.hand.addKey(2, "邻居的拇指");
     await phone.tap("与锁端信息同步");
     await phone.pass(WOKEN);
     expect([phone.toasts, phone.sees("4个")]).toEqual([["同步成功"], true]);
-    expect(phone.calls("Qvaliiot.invokeService").length).toBe(road === "cloud" ? 1 : 0);
+    expect(phone.calls("Qvaliiot.invokeService").length).toBe(transport === "cloud" ? 1 : 0);
 
     lock.replyMs = 4000;
     lock.device.setOnline(false);
@@ -91,7 +91,7 @@ test("a lock that demands its administrator deletes nothing without him", async 
 });
 
 test("a deletion that waits for A to wake reaches only A, and B shows nothing of it", async () => {
-  const { phone, lock: a } = await startAtUsers({ road: "cloud", before: (it) => (it.isDeaf = true) }, "妈妈");
+  const { phone, lock: a } = await startAtUsers({ transport: "cloud", before: (it) => (it.isDeaf = true) }, "妈妈");
   const b = lockNamed(phone, "邻居家门锁");
   await tapAll(phone, "删除", "确认");
   await showLock(phone, b);

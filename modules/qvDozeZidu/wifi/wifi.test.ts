@@ -86,7 +86,7 @@ test("leaving the page ends the setting without a word, closes the indicator and
 });
 
 test("the way there needs the phone's Wi-Fi and the link; the wait for that ends after 30 s, or with the page", async () => {
-  const { phone, lock } = await startAtLock({ road: "cloud" });
+  const { phone, lock } = await startAtLock({ transport: "cloud" });
   const connect = async () => {
     await phone.tap("连接方式");
     await phone.press("确定");

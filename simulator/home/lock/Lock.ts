@@ -13,7 +13,7 @@ const AWAKE_MS = 30_000;
 /** The bolt returns after this long where no time is set for it. */
 const RELOCKS_MS = 5000;
 
-/** What the lock does with the next change of a setting or key, by whatever road it comes. */
+/** What the lock does with the next change of a setting or key, by whatever transport it comes. */
 export const CHANGE_COURSES = ["obeys", "refuses", "silent"] as const;
 export type ChangeCourse = (typeof CHANGE_COURSES)[number];
 
@@ -116,7 +116,7 @@ export class Lock {
     if (task) this.taskTimer = setTimeout(() => this.setTask(undefined), limitMs);
   }
 
-  // Sleep, which concerns only the road through the cloud
+  // Sleep, which concerns only the transport through the cloud
 
   /** It reports that it is awake also when it has been. */
   hearWakeUp(): void {

@@ -10,7 +10,7 @@ export interface StatusItemProps {
   viewStyle?: StyleProp<ViewStyle>;
 }
 
-/** Says by which road the phone reaches the device. */
+/** Says by which transport the phone reaches the device. */
 export function StatusItem({ lineStatus = true, viewStyle }: StatusItemProps) {
   return (
     <View style={[styles.line, viewStyle]}>

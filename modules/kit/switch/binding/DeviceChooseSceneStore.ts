@@ -14,7 +14,7 @@ import {
   type SwitchSceneSummary,
 } from "../cloud";
 import { ALL_POSITIONS, keyNumberOf } from "../keys";
-import { needRoad, programSwitch, writeRule } from "../program";
+import { needTransport, programSwitch, writeRule } from "../program";
 import { strings } from "../resource/strings";
 import type { SwitchStore } from "../SwitchStore";
 
@@ -60,7 +60,7 @@ export class DeviceChooseSceneStore extends Store {
     const scene = this.sinkSceneList.value.find((one) => this.isTicked(one));
     const toasts = { success: texts.bindSceneSuccess, failure: () => texts.bindSceneFail };
     return programSwitch(panel, { name: "bindScene", visit, ...toasts }, async (device) => {
-      needRoad(device);
+      needTransport(device);
       const { id: sceneId, shortId } = scene ?? refuse();
       if (device.isLinked) {
         const rule = { key: keyNumberOf(key.identifier), scene: shortId ?? refuse(), positions: [ALL_POSITIONS] };

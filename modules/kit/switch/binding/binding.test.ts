@@ -1,5 +1,5 @@
 import { act } from "@testing-library/react-native";
-import { ROADS, startAtSwitch } from "../../../../simulator/switchDriver";
+import { TRANSPORTS, startAtSwitch } from "../../../../simulator/switchDriver";
 
 const RULE = "Qvmesh.setRulesToSceneSwitch";
 const BIND = "POST /v5/scenes/bind";
@@ -9,8 +9,8 @@ describe.each([
   ["进门情景面板", "按键二"],
   ["客厅旋钮", "场景键"],
 ])("%s", (name, secondKey) => {
-  test.each(["cloud", "mesh"] as const)("a scene and a room reach their keys by the %s", async (road) => {
-    const { phone, keys, tap, valueOf } = await startAtSwitch(name, ROADS[road]);
+  test.each(["cloud", "mesh"] as const)("a scene and a room reach their keys by the %s", async (transport) => {
+    const { phone, keys, tap, valueOf } = await startAtSwitch(name, TRANSPORTS[transport]);
     await tap(secondKey, "海边日落", "绑定");
     expect([phone.toasts.at(-1), phone.route.name, phone.sees("海边日落")]).toEqual([
       "绑定场景成功",
@@ -18,7 +18,7 @@ describe.each([
       true,
     ]);
     await tap("全关键", "儿童房", "确认");
-    expect([phone.toasts.at(-1), phone.calls(RULE).length]).toEqual(["更新场景成功", road === "mesh" ? 2 : 0]);
+    expect([phone.toasts.at(-1), phone.calls(RULE).length]).toEqual(["更新场景成功", transport === "mesh" ? 2 : 0]);
 
     act(() => keys.press(2));
     expect([valueOf("客厅灯"), valueOf("客厅灯", "BrightValue"), valueOf("儿童房吊灯")]).toEqual([1, 300, 1]);
@@ -36,7 +36,7 @@ describe.each([
 });
 
 test("the scene switch needs a room, and its rule has the number 11", async () => {
-  const { phone, tap } = await startAtSwitch("进门情景面板", ROADS.mesh);
+  const { phone, tap } = await startAtSwitch("进门情景面板", TRANSPORTS.mesh);
   await tap("全关键", "确认");
   expect([phone.toasts, phone.calls(RULE)]).toEqual([["请先勾选房间"], []]);
   await tap("儿童房", "客厅", "确认");
@@ -44,13 +44,13 @@ test("the scene switch needs a room, and its rule has the number 11", async () =
 });
 
 test("the dimmer saves an empty choice, and its rule has the scene's id", async () => {
-  const { phone, keys, tap } = await startAtSwitch("客厅旋钮", ROADS.mesh);
+  const { phone, keys, tap } = await startAtSwitch("客厅旋钮", TRANSPORTS.mesh);
   await tap("全关键", "客厅", "餐厅", "确认");
   expect(phone.calls(RULE)[0]!.slice(2)).toEqual(["1", keys.allCloseId, []]);
 });
 
 test("a refused rule never reaches the cloud, and the page stays for another try", async () => {
-  const { phone, tap } = await startAtSwitch("进门情景面板", ROADS.mesh);
+  const { phone, tap } = await startAtSwitch("进门情景面板", TRANSPORTS.mesh);
   phone.hostAnswers(RULE, { code: 100 });
   await tap("按键二", "绑定", "回家", "绑定");
   expect([phone.toasts, phone.requests(BIND)]).toEqual([["请选择场景后绑定", "绑定场景失败"], []]);

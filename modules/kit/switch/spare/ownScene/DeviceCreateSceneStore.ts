@@ -17,7 +17,7 @@ import {
   type SceneContent,
 } from "../../cloud";
 import { ALL_POSITIONS, keyNumberOf } from "../../keys";
-import { needRoad, programSwitch, stop, writeRule } from "../../program";
+import { needTransport, programSwitch, stop, writeRule } from "../../program";
 import { strings } from "../../resource/strings";
 import type { SwitchStore } from "../../SwitchStore";
 import { type Failures, putBackFailed } from "./diff";
@@ -135,7 +135,7 @@ export class DeviceCreateSceneStore extends Store {
     return programSwitch(panel, { name: "ownScene", visit, success: texts.updateSuccess, failure }, async (device) => {
       if (!name) stop(texts.pleaseInputSceneName);
       if (!icon) stop(texts.pleaseInputSceneIcon);
-      needRoad(device);
+      needTransport(device);
       const { id, scene } = await this.needScene({ name, icon, ...key });
       const content = { id, actions: wanted, multicastAddress };
       const failures = device.isLinked ? await this.writeOverMesh(device, key, scene, content) : undefined;

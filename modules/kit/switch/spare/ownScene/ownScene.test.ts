@@ -1,12 +1,12 @@
 import { act } from "@testing-library/react-native";
-import { ROADS, startAtSwitch } from "../../../../../simulator/switchDriver";
+import { TRANSPORTS, startAtSwitch } from "../../../../../simulator/switchDriver";
 import { compareActions } from "./diff";
 
 const INFO = "GET /v2/device/scenes/info/:sceneId";
 const UPDATE = "POST /v6/scenes/update";
 
 async function draft(name: string) {
-  const started = await startAtSwitch(name, ROADS.mesh);
+  const started = await startAtSwitch(name, TRANSPORTS.mesh);
   const { phone, tap } = started;
   await phone.navigate("DeviceCreateScene", { identifier: "SceneKey_2" });
   await phone.type("请输入场景名称", "看书");
