@@ -45,6 +45,8 @@ export class LockDetailSource extends BaseDeviceDetailStore {
   @observable accessor newFlag = false;
   /** Whether the cloud knows an administrator's key. So it is taken to be, until it says otherwise. */
   private readonly admin = new Loadable(true);
+  /** How often somebody has rung. */
+  @observable accessor rings = 0;
   /** When the last one-time password was made, in seconds. */
   @observable accessor timestamp = 0;
   private page?: HomePage;
@@ -147,9 +149,11 @@ export class LockDetailSource extends BaseDeviceDetailStore {
     if (!isEqual(properties, this.properties)) this.properties = properties;
   }
 
-  onMqttEventNotice({ identifier, value }: MqttEventReport): void {
+  @action onMqttEventNotice({ identifier, value }: MqttEventReport): void {
     const events = value?.EventList as { AlarmType?: unknown }[] | undefined;
-    if (identifier === "IntelligentAlarm" && events?.[0]?.AlarmType === DOORBELL) this.page?.doorBellEvent();
+    if (identifier !== "IntelligentAlarm" || events?.[0]?.AlarmType !== DOORBELL) return;
+    this.rings += 1;
+    this.page?.doorBellEvent();
   }
 
   // What the cloud keeps

@@ -87,9 +87,9 @@ test("a finger that is stored just before the lock's own call is named after it"
   await tapAll(phone, "用户管理", "儿子");
   await phone.nth(0).tap("添加");
   await phone.tap("开始录入");
-  lock.hand.pressBell();
   for (let i = 0; i < 6; i++) lock.hand.presentFinger("儿子的食指");
   await phone.pass(100);
+  lock.hand.pressBell();
   await tapNotice(phone);
   await phone.pass(PLAYS);
   await phone.tap("挂断");
@@ -98,11 +98,13 @@ test("a finger that is stored just before the lock's own call is named after it"
 
 test("who rings while the lock waits for a face isn't enrolled", async () => {
   const { phone, lock } = await startAddingFace();
-  await ring(phone, lock);
-  lock.hand.presentFace("快递员");
+  lock.hand.pressBell();
   await phone.pass(100);
+  expect([lock.hand.presentFace("快递员"), lock.hand.presentFace("快递员")]).toEqual([false, false]);
+  await tapNotice(phone);
+  await phone.pass(PLAYS);
   await phone.tap("挂断");
-  expect([lock.hand.presentFace("快递员"), phone.dialog, phone.sees("录入人脸")]).toEqual([false, undefined, true]);
+  expect([phone.dialog, phone.sees("录入人脸")]).toEqual([undefined, true]);
 });
 
 test("a name that is given after the prompt was closed and a call has ended still counts, unless another key has begun", async () => {

@@ -1,4 +1,4 @@
-import { action, observable, when } from "mobx";
+import { action, observable, reaction } from "mobx";
 import { createStore } from "../../base/store/Store";
 import { Visit } from "../../base/store/Visit";
 import { attempt } from "../../base/util/Outcome";
@@ -25,7 +25,7 @@ export class Enrolment extends LockBoundStore {
   @observable accessor isRepeat = false;
   private readonly newKey = new NewKey();
   /** For as long as the lock's reader may be on: also after a silence, until the user leaves or begins anew. */
-  private reading = new Visit();
+  private reading?: Visit;
 
   constructor(private readonly reader: Reader) {
     super();
@@ -59,7 +59,8 @@ export class Enrolment extends LockBoundStore {
     const { keyType, pause } = reader.kind;
     const { keyRole } = newKey;
     const run = new Visit();
-    const reading = (this.reading = this.reading.next());
+    const hasFallenSilent = this.reading?.over === false;
+    const reading = (this.reading = this.reading?.next() ?? new Visit());
     newKey.clearData();
     this.setStep(RUNNING);
 
@@ -86,6 +87,8 @@ export class Enrolment extends LockBoundStore {
         if (meaning === "failed") return fail();
         if (meaning !== "done") return waitOn();
         stopWaiting();
+        // perhaps the key is that of the enrolment before, and the lock waits for another
+        if (hasFallenSilent) reader.stop(lock, keyRole);
         newKey.take(lock, { KeyType: keyType, KeyID: reply.KeyID });
         if (pause) run.after(pause, () => end(NAMING));
         else end(NAMING);
@@ -99,10 +102,11 @@ export class Enrolment extends LockBoundStore {
       };
       for (const owner of [visit, lock.visit]) owner.onEnd(leave);
       // whoever rings would be the next; another lock's call changes nothing here
-      const isCalled = () => isCallOnTop() && !isOtherLockOnTop(lock.iotId);
+      const { rings } = LockDetailStore;
+      const isCalled = () => LockDetailStore.rings !== rings || (isCallOnTop() && !isOtherLockOnTop(lock.iotId));
       // a key that is stored already gets its name after the call
       const mustStop = () => (isCalled() || !LockDetailStore.admits()) && !newKey.isUnbound;
-      reading.onEnd(when(mustStop, leave));
+      reading.onEnd(reaction(mustStop, (must) => must && leave()));
 
       void attempt(() => reader.start(lock, keyRole, run, takeReply)).then(({ ok, value: isSent }) => {
         if (run.over) return;

@@ -124,7 +124,7 @@ export class Reader {
       if (isStored) stopListening();
       if (isStored && (hasFailed || run.over)) void mirrorKeys(lock);
       if (verdict.isUnsure) this.stop(lock, keyRole);
-      else if (isStored || hasFailed) this.unanswered.delete(lock.mac);
+      else if ((isStored || hasFailed) && !run.over) this.unanswered.delete(lock.mac);
       if (!run.over) onReply(reply, verdict.meaning);
     });
     this.stopListening = stopListening;
@@ -136,7 +136,9 @@ export class Reader {
     return isSent;
   }
 
+  /** Some locks answer it with a failure. */
   stop(lock: Lock, keyRole: number): void {
+    this.unanswered.add(lock.mac);
     void this.send(lock, keyRole, STOP);
   }
 

@@ -498,6 +498,56 @@ test("a lock that has fallen silent is told to stop when the user leaves, once",
   expect([flags(), lock.task]).toEqual([[0, 0, 1], undefined]);
 });
 
+test("a face that comes while the lock is asked anew after a silence leaves no reader on for the next", async () => {
+  const { phone, lock } = await startAdding("face");
+  await phone.tap("开始添加");
+  await phone.pass(17_000);
+  lock.replyMs = 300;
+  await phone.tap("开始添加");
+  await phone.pass(100);
+  lock.hand.presentFace("儿子的脸");
+  await phone.pass(2000);
+  expect([phone.dialog?.title, lock.task]).toEqual(["人脸名称", undefined]);
+});
+
+test.each<[string, (phone: TestPhone, store: () => Promise<void>, lock: Lock) => Promise<void>]>([
+  [
+    "when leaving, while the word of a face is on its way",
+    async (phone, store, lock) => {
+      lock.replyMs = 500;
+      await store();
+      lock.replyMs = 30;
+      await phone.back();
+      await phone.pass(500);
+      await phone.nth(2).tap("添加");
+    },
+  ],
+  [
+    "after the first face that follows a silence",
+    async (phone, store) => {
+      await phone.tap("开始添加");
+      await store();
+      await phone.press("取消");
+    },
+  ],
+])("the answer to a stop that is sent %s leaves no reader on", async (_when, stop) => {
+  const { phone, lock } = await startAdding("face");
+  lock.stopReplyMs = 1000;
+  await phone.tap("开始添加");
+  await phone.pass(17_000);
+  await stop(
+    phone,
+    async () => {
+      lock.hand.presentFace("儿子的脸");
+      await phone.pass(100);
+    },
+    lock,
+  );
+  await phone.tap("开始添加");
+  await phone.pass(3000);
+  expect([phone.toasts.at(-1), phone.sees("录入人脸"), lock.task]).toEqual(["添加失败", true, undefined]);
+});
+
 test("who may no longer manage the lock leaves no reader on", async () => {
   const { phone, lock } = await startAdding("face");
   await phone.tap("开始添加");

@@ -1,6 +1,7 @@
 import type * as React from "react";
 import { KEYROLE } from "../constant/keys";
 import { ManagePage } from "../core/ManagePage";
+import type { Enrolment } from "../enrolment/Enrolment";
 import { Guide } from "../enrolment/Guide";
 import { images } from "../enrolment/images";
 import type { KeyStores } from "../enrolment/pages";
@@ -48,6 +49,11 @@ export class AddAdministratorPage extends ManagePage<KeyStores & { AddAdministra
     const { step } = store;
     const next = () => store.finishStep(step);
     const close = () => this.close();
+    // a lock that has fallen silent may still wait for a key
+    const skip = (keys: Enrolment, goOn: () => void) => () => {
+      keys.clearData();
+      goOn();
+    };
     if (step === ONE)
       return (
         <PasswordView
@@ -57,9 +63,16 @@ export class AddAdministratorPage extends ManagePage<KeyStores & { AddAdministra
           onPassword={(password) => store.addPassword(password)}
         />
       );
-    if (step === TWO) return <FingerView store={stores.AddFingerStore} onBound={next} onSkip={next} />;
+    if (step === TWO)
+      return <FingerView store={stores.AddFingerStore} onBound={next} onSkip={skip(stores.AddFingerStore, next)} />;
     if (step === THREE)
-      return <FaceView store={stores.AddFaceStore} onBound={close} onSkip={this.canShare ? next : close} />;
+      return (
+        <FaceView
+          store={stores.AddFaceStore}
+          onBound={close}
+          onSkip={skip(stores.AddFaceStore, this.canShare ? next : close)}
+        />
+      );
     return (
       <Guide
         picture={images.share()}

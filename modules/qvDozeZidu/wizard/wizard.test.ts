@@ -57,6 +57,16 @@ test("the home page asks again until the password is set; leaving stops the read
   ]);
 });
 
+test("skipping a finger for which the lock may still wait stops its reader", async () => {
+  const { phone, lock } = await startAtWizard(true);
+  await givePassword(phone);
+  await phone.tap("开始录入");
+  await phone.pass(17_000);
+  expect(lock.task?.kind).toBe("finger");
+  await phone.tap("跳过");
+  expect([phone.sees("录入人脸"), lock.task]).toEqual([true, undefined]);
+});
+
 test("skipping finger and face ends the wizard of a lock that can't be shared", async () => {
   const { phone } = await startAtWizard(false);
   expect(phone.sees("用户分享")).toBe(false);
