@@ -82,8 +82,8 @@ class BindLampSource extends RoomChoice<Entry> {
   async startAddDevice(entry: Entry): Promise<void> {
     const { key, binding, visit } = this;
     if (!key || !binding) return;
-    const lamps = this.rooms[0]?.roomDevices ?? [];
-    const isGone = (name: string) => name !== key.deviceName && !lamps.some(({ deviceName }) => deviceName === name);
+    const { elements } = this;
+    const isGone = (name: string) => name !== key.deviceName && !elements.some(({ deviceName }) => deviceName === name);
     const link = { isLinked: isLinked(key), faults: this.faults.value, isGone };
     const [before] = this.SelectedDevices;
     const releases = entry.selected;

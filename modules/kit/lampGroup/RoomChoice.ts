@@ -47,7 +47,7 @@ export abstract class RoomChoice<Entry extends Choosable> extends Store {
     return this.elements.filter(({ selected }) => selected);
   }
 
-  private get elements(): Entry[] {
+  protected get elements(): Entry[] {
     const entries = this.rooms[0]?.roomDevices ?? [];
     return entries.flatMap((entry) => (entry.kelvo ? (listOf(entry.subSmartLamps) as Entry[]) : [entry]));
   }

@@ -75,10 +75,14 @@ export class DozeZiduLiveVideoSource extends VideoBaseStore {
   @actionBound async stopRecord(): Promise<void> {
     const { visit, player, viewNumber } = this;
     if (!this.needsView || !player) return;
-    const answer = (await once(`stopRecord ${this.iotId}`, () => attempt(() => player.stopRecordVideo())))?.value;
+    const key = `stopRecord ${this.iotId} ${viewNumber}`;
+    const answer = (await once(key, () => attempt(() => player.stopRecordVideo())))?.value;
     if (!answer) return;
     CommonModal.showShort(answer.code === 200 ? strings.live_save_video : strings.live_save_video_faile);
-    if (!visit.over && viewNumber === this.viewNumber) runInAction(() => (this.isRecord = false));
+    if (visit.over || viewNumber !== this.viewNumber) return;
+    runInAction(() => (this.isRecord = false));
+    // a page above has spared the view for the recording, and on Android its stream
+    if (this.isStopped && platform !== "ios") this.stopVideoPlay();
   }
 
   @actionBound async takePic(): Promise<void> {

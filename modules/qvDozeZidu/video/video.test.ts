@@ -202,6 +202,34 @@ describe("the live view", () => {
   });
 });
 
+test("a save that the host hasn't answered doesn't keep the next recording from being stopped", async () => {
+  const { phone } = await watch();
+  phone.holdNext("RTNQVLivePlayerView.stopRecordVideo");
+  await phone.tap("录像");
+  act(() => phone.background());
+  await phone.pass(50);
+  act(() => phone.foreground());
+  await phone.pass(PLAYS);
+  await phone.tap("录像");
+  await phone.pass(5000);
+  await phone.tap("录像");
+  await phone.pass(50);
+  expect([phone.value("录像"), phone.videos.album.length]).toEqual([false, 2]);
+});
+
+test("a recording that ends after the page was hidden doesn't keep the stream running", async () => {
+  const { phone } = await watch();
+  await phone.tap("录像");
+  await phone.pass(1000);
+  const late = phone.holdNext("RTNQVLivePlayerView.stopRecordVideo");
+  await phone.tap("录像");
+  await phone.tap("回放");
+  await phone.pass(50);
+  late.release();
+  await phone.pass(50);
+  expect(phone.videos.isStreaming).toBe(false);
+});
+
 test("a recording that is refused after the page was hidden doesn't keep the stream running", async () => {
   const { phone } = await watch();
   phone.hostAnswers("RTNQVLivePlayerView.startRecordVideo", { code: 500 });
