@@ -57,21 +57,15 @@ const outdated = new WeakSet<Visit>();
 /** The lock may hold a key of which the cloud doesn't know, or hold one no longer. */
 export const outdateMirror = ({ visit }: Lock): void => void outdated.add(visit);
 
-/** By lock: whether the cloud takes the newest list of its keys. */
+/** By lock: whether the cloud takes the last list of its keys. */
 const lists = new Map<string, Promise<boolean>>();
 
-function sendList(lock: Lock, keys: LockKeyRef[]): void {
+async function sendList(lock: Lock, keys: LockKeyRef[]): Promise<boolean> {
   const { iotId } = lock;
-  const isNewest = () => lists.get(iotId) === isTaken;
-  const isTaken: Promise<boolean> = inCloudQueue(lock, async () => {
-    // a newer one follows, and each may hold up the queue for half a minute
-    if (!isNewest()) return false;
-    const records = keys.map((held) => recordOfKey(iotId, held));
-    const { ok } = await attempt(() => Api.bleSyncKey(iotId, records));
-    if (!ok && isNewest()) outdateMirror(lock);
-    return ok;
-  });
-  lists.set(iotId, isTaken);
+  const records = keys.map((held) => recordOfKey(iotId, held));
+  const { ok } = await attempt(() => inCloudQueue(lock, () => Api.bleSyncKey(iotId, records)));
+  if (!ok) outdateMirror(lock);
+  return ok;
 }
 
 /**
@@ -80,12 +74,15 @@ function sendList(lock: Lock, keys: LockKeyRef[]): void {
  */
 export async function mirrorKeys(lock: Lock): Promise<boolean> {
   outdateMirror(lock);
+  // a list that was read any sooner would wait for a slow cloud, and be old by then
+  await inCloudQueue(lock, async () => {});
   const { ok } = await attempt(() =>
     inLockQueue(KEYS, lock, async (given) => {
       // it has been done meanwhile
       if (!outdated.delete(lock.visit)) return;
       try {
-        sendList(lock, await readKeys(given));
+        const keys = await readKeys(given);
+        lists.set(lock.iotId, sendList(lock, keys));
       } catch (error) {
         outdateMirror(lock);
         throw error;

@@ -353,3 +353,39 @@ test("a key whose deletion was told as failed, because the lock's reply was lost
   await phone.tap("妈妈");
   expect([phone.sees("妈妈的密码"), phone.sees("右手食指")]).toEqual([true, false]);
 });
+
+test("a deletion doesn't wait for a lock that has lost its reply to the one before", async () => {
+  const { phone, lock } = await startAtUsers({}, "妈妈");
+  lock.replyMs = 20_000;
+  await tapAll(phone, "右手食指的操作", "删除");
+  await phone.pass(13_000);
+  await tapAll(phone, "妈妈的密码的操作", "删除");
+  await phone.pass(200);
+  expect(mothersKeysOpen(lock).slice(0, 2)).toEqual([false, false]);
+});
+
+test("who synchronises while the cloud is slow isn't told of a failure because a new link synchronises too", async () => {
+  const { phone, lock } = await startAtUsers({ before: (_lock, it) => void it.holdNext(TELL) });
+  await phone.tap("与锁端信息同步");
+  await phone.pass(500);
+  act(() => lock.dropLink());
+  await phone.pass(35_000);
+  expect(phone.toasts).toEqual(["同步成功"]);
+});
+
+test("a key that comes from another phone while this one sleeps keeps its owner, though the cloud had been slow", async () => {
+  const { phone, lock } = await startAtUsers({ before: (_lock, it) => void it.holdNext(TELL) }, "儿子");
+  await phone.nth(2).tap("添加");
+  await phone.tap("开始添加");
+  lock.hand.presentFace("儿子的脸");
+  await phone.pass(100);
+  await phone.press("取消");
+  await phone.pass(200);
+  phone.background();
+  const { keys, records } = lock;
+  records.putKey(0, keys.add(0, "664422880011").slot, "阿姨的密码", records.users[0]);
+  await phone.pass(2 * 3_600_000);
+  act(() => phone.foreground());
+  await phone.pass(5000);
+  expect(records.keys.find(({ name }) => name === "阿姨的密码")?.owner).toBe(records.users[0]);
+});
