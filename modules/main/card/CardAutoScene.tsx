@@ -22,7 +22,7 @@ export const CardAutoScene = React.memo(function CardAutoScene(props: CardAutoSc
   const { ref, data, onPressed, onSwitchChanged } = props;
   const { enable = false } = data;
   const name = data.name ?? "";
-  const pictures = data.imageUrls ?? [];
+  const pictures = Array.isArray(data.imageUrls) ? data.imageUrls : [];
   return (
     <View ref={ref} style={styles.card}>
       <TouchableOpacity

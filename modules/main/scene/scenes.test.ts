@@ -55,6 +55,17 @@ test("automations that were read before one was switched don't take that back", 
   expect(phone.value("漏水提醒开关")).toBe(true);
 });
 
+test("an automation whose pictures can't be read stands without them", async () => {
+  const phone = await startPhone();
+  await phone.open("main");
+  const answer = JSON.parse(await phone.cloud.request("GET", "/v7/scenes/AUTO", FIRST_PAGE, "{}"));
+  answer.result.data[0].imageUrls = {};
+  phone.answer("GET /v7/scenes/AUTO", answer);
+  await phone.tap("场景");
+  await phone.tap("自定义");
+  expect(phone.sees(answer.result.data[0].name)).toBe(true);
+});
+
 test("what comes from the light shop runs as what it is", async () => {
   const phone = await openScenes();
   await phone.tap("自定义");

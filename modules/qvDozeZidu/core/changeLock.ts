@@ -21,6 +21,8 @@ export interface LockChange<Value> {
    * record in the cloud. An unlock never queues: it must never come late.
    */
   queue?: string;
+  /** A new key may take the slot of one that the cloud still lists, and so its name and owner: the cloud hears of that first. */
+  addsKey?: boolean;
   /** Give it where a dialog or a page has come between the user's tap and this call. */
   lock?: Lock;
   /** False for what needs no administrator. */
@@ -46,7 +48,7 @@ export interface LockChange<Value> {
  * dropped when the gate stays shut, and when the stores have gone on to another lock.
  */
 export async function changeLock<Value>(change: LockChange<Value>): Promise<Outcome<Value>> {
-  const { name, queue, lock = LockDetailStore.lock, gate = true, overBluetooth, overCloud } = change;
+  const { name, queue, addsKey, lock = LockDetailStore.lock, gate = true, overBluetooth, overCloud } = change;
   const { loading, success, failure, wakeFailure } = change;
   const { visit } = lock;
   if (visit.over) return DROPPED;
@@ -73,7 +75,8 @@ export async function changeLock<Value>(change: LockChange<Value>): Promise<Outc
     async () => {
       const endLoading = loading === undefined ? undefined : showLoading(loading, lock.iotId);
       const work = async () => {
-        if (queue === KEYS && transport === "bluetooth") void renewMirror(lock);
+        const renewed = queue === KEYS && transport === "bluetooth" && renewMirror(lock);
+        if (addsKey) await renewed;
         return queue === undefined ? run(lock) : inLockQueue(queue, lock, run);
       };
       // what it answers after the visit is dropped

@@ -38,7 +38,9 @@ export class Enrolment extends LockBoundStore {
   /** Answers whether the lock has stored the key, which then waits for its name. */
   async start(): Promise<boolean> {
     const { lock } = this;
-    return (await this.newKey.mayStart(lock)) && this.step !== RUNNING && this.follow(lock);
+    const { rings } = LockDetailStore;
+    const mayStart = (await this.newKey.mayStart(lock)) && rings === LockDetailStore.rings;
+    return mayStart && this.step !== RUNNING && this.follow(lock);
   }
 
   /** For a key whose name the user types. Answers whether the cloud has recorded it. */

@@ -73,7 +73,7 @@ export class AddPassSource extends PasswordSteps {
       return slot >= 0 && !visit.over ? slot : refuse();
     };
     const { ok, value, failure, isDropped } = await sendPassword(
-      { lock, loading: strings.adding, overBluetooth },
+      { lock, addsKey: true, loading: strings.adding, overBluetooth },
       strings.addError,
     );
     // without the lock's own refusal it may hold the password all the same

@@ -9,6 +9,7 @@ import {
   startAtLock,
   tapAll,
   type TestPhone,
+  typeTwice,
   WOKEN,
 } from "../../../simulator/lockDriver";
 
@@ -388,4 +389,21 @@ test("a key that comes from another phone while this one sleeps keeps its owner,
   act(() => phone.foreground());
   await phone.pass(5000);
   expect(records.keys.find(({ name }) => name === "阿姨的密码")?.owner).toBe(records.users[0]);
+});
+
+test("a new password doesn't take the name of a deleted one, of which the cloud hasn't heard", async () => {
+  const { phone, lock } = await startAtUsers({}, "妈妈");
+  const { slot } = lock.records.keys.find(({ name }) => name === "妈妈的密码")!;
+  phone.answer("DELETE /v4/doorlocks/:iotId/virtual/user/key/delete/:userId/:keyId", refusal);
+  await tapAll(phone, "妈妈的密码的操作", "删除");
+  await phone.pass(500);
+  await phone.nth(1).tap("添加");
+  await phone.tap("开始添加");
+  await typeTwice(phone, "318640275991");
+  await phone.tap("开始添加");
+  await phone.pass(100);
+  await phone.press("取消");
+  await phone.pass(2000);
+  expect(lock.hand.typePassword("318640275991")).toBe(true);
+  expect(lock.records.keys.find((key) => key.slot === slot)).toMatchObject({ name: `密码${slot}`, owner: undefined });
 });
