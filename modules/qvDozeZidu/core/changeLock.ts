@@ -21,7 +21,7 @@ export interface LockChange<Value> {
    * record in the cloud. An unlock never queues: it must never come late.
    */
   queue?: string;
-  /** A new key may take the slot of one that the cloud still lists, and so its name and owner: the cloud hears of that first. */
+  /** It may take the slot of a deleted key that the cloud still lists, and so its name: the cloud hears of that first. */
   addsKey?: boolean;
   /** Give it where a dialog or a page has come between the user's tap and this call. */
   lock?: Lock;
