@@ -107,16 +107,23 @@ test("who rings while the lock waits for a face isn't enrolled", async () => {
   expect([phone.dialog, phone.sees("录入人脸")]).toEqual([undefined, true]);
 });
 
-test("nor is who rings while the administrator is verified for it", async () => {
-  const { phone, lock } = await startAtLock({ before: ({ device }) => device.report({ AdminAuthorize: 1 }) });
-  await tapAll(phone, "用户管理", "儿子");
-  await phone.nth(2).tap("添加");
-  await tapAll(phone, "开始添加", "确定");
-  await ring(phone, lock);
-  lock.hand.verifyAdministrator();
-  await phone.pass(1000);
-  expect(lock.task).toBeUndefined();
-});
+test.each(["before", "after"])(
+  "nor is who rings %s the administrator is asked for, and is answered then",
+  async (time) => {
+    const { phone, lock } = await startAtLock({ before: ({ device }) => device.report({ AdminAuthorize: 1 }) });
+    await tapAll(phone, "用户管理", "儿子");
+    await phone.nth(2).tap("添加");
+    if (time === "before") lock.hand.pressBell();
+    await phone.pass(100);
+    await tapAll(phone, "开始添加", "确定");
+    if (time === "after") lock.hand.pressBell();
+    await tapNotice(phone);
+    await phone.pass(PLAYS);
+    lock.hand.verifyAdministrator();
+    await phone.pass(1000);
+    expect(lock.task).toBeUndefined();
+  },
+);
 
 test("a name that is given after the prompt was closed and a call has ended still counts, unless another key has begun", async () => {
   const { phone, lock } = await startAtLock();

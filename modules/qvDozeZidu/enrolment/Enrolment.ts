@@ -16,6 +16,9 @@ const { READY, RUNNING, NAMING } = ENROLSTEP;
 /** Milliseconds without a reply after which an enrolment is given up. The lock isn't told. */
 const SILENCE_MS = 16_000;
 
+/** Another lock's call changes nothing here. */
+const isCalledBy = ({ iotId }: Lock): boolean => isCallOnTop() && !isOtherLockOnTop(iotId);
+
 /** Enrols a finger or a face: starts the lock's reader over Bluetooth, follows its replies, and stops it on leaving. */
 export class Enrolment extends LockBoundStore {
   @observable accessor step: number = READY;
@@ -39,8 +42,11 @@ export class Enrolment extends LockBoundStore {
   async start(): Promise<boolean> {
     const { lock } = this;
     const { rings } = LockDetailStore;
-    const mayStart = (await this.newKey.mayStart(lock)) && rings === LockDetailStore.rings;
-    return mayStart && this.step !== RUNNING && this.follow(lock);
+    const wasCalled = isCalledBy(lock);
+    const mayStart = await this.newKey.mayStart(lock);
+    // whoever has rung meanwhile would be enrolled
+    const hasRung = LockDetailStore.rings !== rings || (isCalledBy(lock) && !wasCalled);
+    return mayStart && !hasRung && this.step !== RUNNING && this.follow(lock);
   }
 
   /** For a key whose name the user types. Answers whether the cloud has recorded it. */
@@ -103,9 +109,9 @@ export class Enrolment extends LockBoundStore {
         end(READY);
       };
       for (const owner of [visit, lock.visit]) owner.onEnd(leave);
-      // whoever rings would be the next; another lock's call changes nothing here
+      // whoever rings would be the next
       const { rings } = LockDetailStore;
-      const isCalled = () => LockDetailStore.rings !== rings || (isCallOnTop() && !isOtherLockOnTop(lock.iotId));
+      const isCalled = () => LockDetailStore.rings !== rings || isCalledBy(lock);
       // a key that is stored already gets its name after the call
       const mustStop = () => (isCalled() || !LockDetailStore.admits()) && !newKey.isUnbound;
       reading.onEnd(reaction(mustStop, (must) => must && leave()));
