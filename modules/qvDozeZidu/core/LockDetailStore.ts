@@ -45,7 +45,7 @@ export class LockDetailSource extends BaseDeviceDetailStore {
   @observable accessor newFlag = false;
   /** Whether the cloud knows an administrator's key. So it is taken to be, until it says otherwise. */
   private readonly admin = new Loadable(true);
-  /** How often somebody has rung. */
+  /** Grows when somebody rings, and again when his call opens: the phone may have missed the bell. */
   @observable accessor rings = 0;
   /** When the last one-time password was made, in seconds. */
   @observable accessor timestamp = 0;
@@ -149,11 +149,16 @@ export class LockDetailSource extends BaseDeviceDetailStore {
     if (!isEqual(properties, this.properties)) this.properties = properties;
   }
 
-  @action onMqttEventNotice({ identifier, value }: MqttEventReport): void {
+  onMqttEventNotice({ identifier, value }: MqttEventReport): void {
     const events = value?.EventList as { AlarmType?: unknown }[] | undefined;
     if (identifier !== "IntelligentAlarm" || events?.[0]?.AlarmType !== DOORBELL) return;
-    this.rings += 1;
+    this.takeRing(this.iotId);
     this.page?.doorBellEvent();
+  }
+
+  /** Another lock's bell changes nothing here. */
+  @action takeRing(iotId: string): void {
+    if (iotId === this.iotId) this.rings += 1;
   }
 
   // What the cloud keeps

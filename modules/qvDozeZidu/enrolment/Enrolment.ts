@@ -1,11 +1,11 @@
-import { action, observable, reaction } from "mobx";
+import { action, observable, when } from "mobx";
 import { createStore } from "../../base/store/Store";
 import { Visit } from "../../base/store/Visit";
 import { attempt } from "../../base/util/Outcome";
 import type { Lock } from "../core/Lock";
 import { LockBoundStore } from "../core/LockBoundStore";
 import { LockDetailStore } from "../core/LockDetailStore";
-import { isCallOnTop, isOtherLockOnTop, tellOfLock } from "../core/sight";
+import { tellOfLock } from "../core/sight";
 import { type KeyOwner, NewKey } from "./NewKey";
 import { FACE, FINGER, type Meaning, Reader, type Reply } from "./Reader";
 import { strings } from "./strings";
@@ -15,9 +15,6 @@ const { READY, RUNNING, NAMING } = ENROLSTEP;
 
 /** Milliseconds without a reply after which an enrolment is given up. The lock isn't told. */
 const SILENCE_MS = 16_000;
-
-/** Another lock's call changes nothing here. */
-const isCalledBy = ({ iotId }: Lock): boolean => isCallOnTop() && !isOtherLockOnTop(iotId);
 
 /** Enrols a finger or a face: starts the lock's reader over Bluetooth, follows its replies, and stops it on leaving. */
 export class Enrolment extends LockBoundStore {
@@ -42,11 +39,9 @@ export class Enrolment extends LockBoundStore {
   async start(): Promise<boolean> {
     const { lock } = this;
     const { rings } = LockDetailStore;
-    const wasCalled = isCalledBy(lock);
-    const mayStart = await this.newKey.mayStart(lock);
     // whoever has rung meanwhile would be enrolled
-    const hasRung = LockDetailStore.rings !== rings || (isCalledBy(lock) && !wasCalled);
-    return mayStart && !hasRung && this.step !== RUNNING && this.follow(lock);
+    const mayStart = (await this.newKey.mayStart(lock)) && LockDetailStore.rings === rings;
+    return mayStart && this.step !== RUNNING && this.follow(lock);
   }
 
   /** For a key whose name the user types. Answers whether the cloud has recorded it. */
@@ -111,10 +106,9 @@ export class Enrolment extends LockBoundStore {
       for (const owner of [visit, lock.visit]) owner.onEnd(leave);
       // whoever rings would be the next
       const { rings } = LockDetailStore;
-      const isCalled = () => LockDetailStore.rings !== rings || isCalledBy(lock);
       // a key that is stored already gets its name after the call
-      const mustStop = () => (isCalled() || !LockDetailStore.admits()) && !newKey.isUnbound;
-      reading.onEnd(reaction(mustStop, (must) => must && leave()));
+      const mustStop = () => (LockDetailStore.rings !== rings || !LockDetailStore.admits()) && !newKey.isUnbound;
+      reading.onEnd(when(mustStop, leave));
 
       void attempt(() => reader.start(lock, keyRole, run, takeReply)).then(({ ok, value: isSent }) => {
         if (run.over) return;

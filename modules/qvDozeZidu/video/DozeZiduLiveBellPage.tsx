@@ -37,6 +37,11 @@ export class DozeZiduLiveBellPage extends StreamPage<{ DozeZiduLiveBellStore: Do
     return { SafeAreaViewBackgroundColor: colors.white, edges: ["top", "left", "right"] };
   }
 
+  override onOpen(): void {
+    super.onOpen();
+    this.props.DozeZiduStore.LockDetailStore.takeRing(this.iotId);
+  }
+
   /** Hangs up. */
   override onLeftPress(): void {
     this.hasHungUp = true;

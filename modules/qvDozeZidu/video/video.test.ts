@@ -217,30 +217,26 @@ test("a save that the host hasn't answered doesn't keep the next recording from 
   expect([phone.value("录像"), phone.videos.album.length]).toEqual([false, 2]);
 });
 
-test("a recording that ends after the page was hidden doesn't keep the stream running", async () => {
-  const { phone } = await watch();
-  await phone.tap("录像");
-  await phone.pass(1000);
-  const late = phone.holdNext("RTNQVLivePlayerView.stopRecordVideo");
-  await phone.tap("录像");
-  await phone.tap("回放");
-  await phone.pass(50);
-  late.release();
-  await phone.pass(50);
-  expect(phone.videos.isStreaming).toBe(false);
-});
-
-test("a recording that is refused after the page was hidden doesn't keep the stream running", async () => {
-  const { phone } = await watch();
-  phone.hostAnswers("RTNQVLivePlayerView.startRecordVideo", { code: 500 });
-  const late = phone.holdNext("RTNQVLivePlayerView.startRecordVideo");
-  await phone.tap("录像");
-  await phone.tap("回放");
-  await phone.pass(50);
-  late.release();
-  await phone.pass(50);
-  expect(phone.videos.isStreaming).toBe(false);
-});
+test.each([
+  ["is refused", "startRecordVideo", { code: 500 }, 1],
+  ["ends", "stopRecordVideo", undefined, 2],
+])(
+  "a recording that %s after the page was hidden doesn't keep the stream running",
+  async (_, question, answer, taps) => {
+    const { phone } = await watch();
+    if (answer) phone.hostAnswers(`RTNQVLivePlayerView.${question}`, answer);
+    const late = phone.holdNext(`RTNQVLivePlayerView.${question}`);
+    for (let i = 0; i < taps; i++) {
+      await phone.tap("录像");
+      await phone.pass(1000);
+    }
+    await phone.tap("回放");
+    await phone.pass(50);
+    late.release();
+    await phone.pass(50);
+    expect(phone.videos.isStreaming).toBe(false);
+  },
+);
 
 describe("the call", () => {
   test("the door opens only after the question, once, and a hang-up leads back to the home page", async () => {
