@@ -13,7 +13,7 @@ import { strings } from "./strings";
 export const ENROLSTEP = { READY: 1, RUNNING: 2, NAMING: 3 } as const;
 const { READY, RUNNING, NAMING } = ENROLSTEP;
 
-/** Milliseconds without a reply after which an enrolment is given up. The lock isn't told. */
+/** Milliseconds without a reply after which an enrolment is given up. */
 const SILENCE_MS = 16_000;
 
 /** Enrols a finger or a face: starts the lock's reader over Bluetooth, follows its replies, and stops it on leaving. */
@@ -24,8 +24,6 @@ export class Enrolment extends LockBoundStore {
   /** The last press was of an area that the lock knows already. */
   @observable accessor isRepeat = false;
   private readonly newKey = new NewKey();
-  /** For as long as the lock's reader may be on: also after a silence, until the user leaves or begins anew. */
-  private reading?: Visit;
 
   constructor(private readonly reader: Reader) {
     super();
@@ -62,24 +60,30 @@ export class Enrolment extends LockBoundStore {
     const { keyType, pause } = reader.kind;
     const { keyRole } = newKey;
     const run = new Visit();
-    const hasFallenSilent = this.reading?.over === false;
-    const reading = (this.reading = this.reading?.next() ?? new Visit());
     newKey.clearData();
     this.setStep(RUNNING);
 
     return new Promise((resolve) => {
-      const end = (step: number, isReaderOff = true) => {
+      const end = (step: number) => {
         run.next();
-        if (isReaderOff) reading.next();
         if (!visit.over) this.setStep(step);
         resolve(step === NAMING);
       };
       const tellFailure = () => tellOfLock(lock.iotId, strings.addError);
-      const fail = (isReaderOff?: boolean) => {
+      const fail = () => {
         tellFailure();
-        end(READY, isReaderOff);
+        end(READY);
       };
-      const giveUp = () => fail(false);
+      // a reader that is left running would make a key of whoever comes next
+      const leave = () => {
+        if (run.over) return;
+        reader.stop(lock, keyRole);
+        end(READY);
+      };
+      const giveUp = () => {
+        tellFailure();
+        leave();
+      };
       let stopWaiting = run.after(SILENCE_MS, giveUp);
       const waitOn = () => {
         stopWaiting();
@@ -90,25 +94,17 @@ export class Enrolment extends LockBoundStore {
         if (meaning === "failed") return fail();
         if (meaning !== "done") return waitOn();
         stopWaiting();
-        // perhaps the key is that of the enrolment before, and the lock waits for another
-        if (hasFallenSilent) reader.stop(lock, keyRole);
         newKey.take(lock, { KeyType: keyType, KeyID: reply.KeyID });
         if (pause) run.after(pause, () => end(NAMING));
         else end(NAMING);
       };
 
-      // a reader that is left running would make a key of whoever comes next
-      const leave = () => {
-        if (reading.over) return;
-        reader.stop(lock, keyRole);
-        end(READY);
-      };
       for (const owner of [visit, lock.visit]) owner.onEnd(leave);
       // whoever rings would be the next
       const { rings } = LockDetailStore;
       // a key that is stored already gets its name after the call
       const mustStop = () => (LockDetailStore.rings !== rings || !LockDetailStore.admits()) && !newKey.isUnbound;
-      reading.onEnd(when(mustStop, leave));
+      run.onEnd(when(mustStop, leave));
 
       void attempt(() => reader.start(lock, keyRole, run, takeReply)).then(({ ok, value: isSent }) => {
         if (run.over) return;

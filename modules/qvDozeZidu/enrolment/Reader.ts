@@ -88,6 +88,8 @@ export class Reader {
   private stopListening = () => {};
   /** The addresses of the locks that haven't told yet how an enrolment has ended. */
   private readonly unanswered = new Set<string>();
+  /** By address, the role of an enrolment whose stop didn't go out, for want of a link: the reader may still be on. */
+  private readonly unstopped = new Map<string, number>();
 
   constructor(readonly kind: KeyKind) {}
 
@@ -102,6 +104,8 @@ export class Reader {
    */
   async start(lock: Lock, keyRole: number, run: Visit, onReply: (reply: Reply, meaning: Meaning) => void) {
     const { command, meaning: meaningOf } = this.kind;
+    const unstopped = this.unstopped.get(lock.mac);
+    if (unstopped !== undefined) this.stop(lock, unstopped);
     const earlier = await this.keysOfEarlier(lock);
     if (run.over) return true;
     let presses = 0;
@@ -139,7 +143,9 @@ export class Reader {
   /** Some locks answer it with a failure. */
   stop(lock: Lock, keyRole: number): void {
     this.unanswered.add(lock.mac);
-    void this.send(lock, keyRole, STOP);
+    void this.send(lock, keyRole, STOP).then((isSent) =>
+      isSent ? this.unstopped.delete(lock.mac) : this.unstopped.set(lock.mac, keyRole),
+    );
   }
 
   /** The slots of which a late reply may still tell: a "done" names its key. Nothing if no reply is due. */

@@ -189,7 +189,7 @@ test("a finger is counted press by press, named, and opens the door", async () =
   expect(sent(phone, lock, "AddFp")).toEqual([{ KeyRole: 0, flagStartExit: 0 }]);
 });
 
-test("only the lock's own replies keep an enrolment alive; after 16 silent seconds it ends, and the lock isn't told", async () => {
+test("only the lock's own replies keep an enrolment alive; after 16 silent seconds it ends, and the lock's reader stops", async () => {
   const { phone, lock } = await startAdding("face");
   const reply = (more: object) =>
     phone.raise(
@@ -209,7 +209,7 @@ test("only the lock's own replies keep an enrolment alive; after 16 silent secon
   await phone.pass(5900);
   expect(phone.sees("注视门锁摄像头")).toBe(true);
   await phone.pass(200);
-  expect([phone.sees("录入人脸"), sent(phone, lock, "AddFace").length]).toEqual([true, 1]);
+  expect([phone.sees("录入人脸"), lock.task]).toEqual([true, undefined]);
 
   await phone.tap("开始添加");
   lock.hand.presentFace("儿子的脸", "bad");
@@ -292,11 +292,20 @@ test("a key that is recorded while another lock is open is on its user's page af
   expect([phone.sees("新的"), lock.hand.presentFace("儿子的脸")]).toEqual([true, true]);
 });
 
-test("a face that the lock stores after the app has given up opens the door, and so is listed", async () => {
-  const { phone, lock } = await startAdding("face");
+/** The lock stores a face, and tells of it only after the app has given up. */
+async function storeTooLate(phone: TestPhone, lock: Lock, replyMs: number) {
   await phone.tap("开始添加");
-  await phone.pass(20_000);
+  await phone.pass(15_900);
+  lock.replyMs = replyMs;
   lock.hand.presentFace("陌生人");
+  lock.replyMs = 30;
+  await phone.pass(200);
+  expect(phone.toasts).toEqual(["添加失败"]);
+}
+
+test("a face that the lock tells of after the app has given up opens the door, and so is listed", async () => {
+  const { phone, lock } = await startAdding("face");
+  await storeTooLate(phone, lock, 500);
   await phone.pass(500);
   expect([lock.hand.presentFace("陌生人"), unassigned(lock), phone.dialog]).toEqual([true, 4, undefined]);
 });
@@ -357,13 +366,9 @@ test.each([
   },
 );
 
-test("nor does one about a face that the lock has stored after the app had given up", async () => {
+test("nor does one that comes after the app has given up", async () => {
   const { phone, lock } = await startAdding("face");
-  await phone.tap("开始添加");
-  await phone.pass(16_100);
-  lock.replyMs = 2500;
-  lock.hand.presentFace("陌生人");
-  lock.replyMs = 30;
+  await storeTooLate(phone, lock, 2500);
   await phone.tap("开始添加");
   await phone.pass(3000);
   expect([phone.dialog, lock.task?.kind, unassigned(lock)]).toEqual([undefined, "face", 4]);
@@ -485,67 +490,74 @@ test("a lock that answers a stop, and late, doesn't end the enrolments that foll
   }
 });
 
-test("a lock that has fallen silent is told to stop when the user leaves, once", async () => {
+test("a lock that has fallen silent is told to stop, once", async () => {
   const { phone, lock } = await startAdding("face");
   for (let i = 0; i < 2; i++) {
     await phone.tap("开始添加");
     await phone.pass(16_100);
   }
   const flags = () => sent(phone, lock, "AddFace").map((it) => (it as { flagStartExit: number }).flagStartExit);
-  expect([phone.toasts, flags(), lock.task?.kind]).toEqual([["添加失败", "添加失败"], [0, 0], "face"]);
+  expect([phone.toasts, flags(), lock.task]).toEqual([["添加失败", "添加失败"], [0, 1, 0, 1], undefined]);
   await phone.back();
   await showLock(phone, lockNamed(phone, "邻居家门锁"));
-  expect([flags(), lock.task]).toEqual([[0, 0, 1], undefined]);
+  expect(flags()).toHaveLength(4);
 });
 
-test("a face that comes while the lock is asked anew after a silence leaves no reader on for the next", async () => {
-  const { phone, lock } = await startAdding("face");
-  await phone.tap("开始添加");
-  await phone.pass(17_000);
-  lock.replyMs = 300;
-  await phone.tap("开始添加");
-  await phone.pass(100);
-  lock.hand.presentFace("儿子的脸");
-  await phone.pass(2000);
-  expect([phone.dialog?.title, lock.task]).toEqual(["人脸名称", undefined]);
-});
-
-test.each<[string, (phone: TestPhone, store: () => Promise<void>, lock: Lock) => Promise<void>]>([
+test.each<[string, (phone: TestPhone, lock: Lock) => Promise<void>]>([
+  ["after a silence", (phone) => phone.pass(16_100)],
   [
     "when leaving, while the word of a face is on its way",
-    async (phone, store, lock) => {
+    async (phone, lock) => {
       lock.replyMs = 500;
-      await store();
+      lock.hand.presentFace("儿子的脸");
       lock.replyMs = 30;
       await phone.back();
       await phone.pass(500);
       await phone.nth(2).tap("添加");
     },
   ],
-  [
-    "after the first face that follows a silence",
-    async (phone, store) => {
-      await phone.tap("开始添加");
-      await store();
-      await phone.press("取消");
-    },
-  ],
 ])("the answer to a stop that is sent %s leaves no reader on", async (_when, stop) => {
   const { phone, lock } = await startAdding("face");
   lock.stopReplyMs = 1000;
   await phone.tap("开始添加");
-  await phone.pass(17_000);
-  await stop(
-    phone,
-    async () => {
-      lock.hand.presentFace("儿子的脸");
-      await phone.pass(100);
-    },
-    lock,
-  );
+  await stop(phone, lock);
   await phone.tap("开始添加");
   await phone.pass(3000);
   expect([phone.toasts.at(-1), phone.sees("录入人脸"), lock.task]).toEqual(["添加失败", true, undefined]);
+});
+
+test("a stop that couldn't be sent goes out before the next start, ahead of the question for the lock's keys", async () => {
+  const { phone, lock } = await startAdding("face");
+  await phone.tap("开始添加");
+  const { task } = lock;
+  lock.dropLink();
+  await phone.back();
+  await phone.pass(5000);
+  // the lock has gone on waiting
+  act(() => lock.setTask(task));
+  const before = sentTo(phone, lock).length;
+  lock.replyMs = 300;
+  await phone.nth(2).tap("添加");
+  await phone.tap("开始添加");
+  await phone.pass(100);
+  lock.hand.presentFace("陌生人");
+  await phone.pass(2000);
+  expect(sentTo(phone, lock).slice(before).flatMap(Object.keys)).toEqual(["AddFace", "GetKeyList", "AddFace"]);
+  expect([lock.keys.find("陌生人", 4), lock.task?.kind]).toEqual([undefined, "face"]);
+});
+
+test("a start that fails because the lock doesn't say which keys it holds leaves no reader on", async () => {
+  const { phone, lock } = await startAdding("face");
+  await phone.tap("开始添加");
+  const { task } = lock;
+  await phone.back();
+  // the lock has missed the stop
+  act(() => lock.setTask(task));
+  lock.replyMs = 20_000;
+  await phone.nth(2).tap("添加");
+  await phone.tap("开始添加");
+  await phone.pass(12_000);
+  expect([phone.toasts, lock.task]).toEqual([["添加失败"], undefined]);
 });
 
 test("who may no longer manage the lock leaves no reader on", async () => {

@@ -49,7 +49,7 @@ export class AddAdministratorPage extends ManagePage<KeyStores & { AddAdministra
     const { step } = store;
     const next = () => store.finishStep(step);
     const close = () => this.close();
-    // a lock that has fallen silent may still wait for a key
+    // a face whose name was never given is listed now, and no longer asked for
     const skip = (keys: Enrolment, goOn: () => void) => () => {
       keys.clearData();
       goOn();

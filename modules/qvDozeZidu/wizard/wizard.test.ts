@@ -57,14 +57,16 @@ test("the home page asks again until the password is set; leaving stops the read
   ]);
 });
 
-test("skipping a finger for which the lock may still wait stops its reader", async () => {
+test("a face whose name was never given is listed as soon as it is skipped", async () => {
   const { phone, lock } = await startAtWizard(true);
   await givePassword(phone);
-  await phone.tap("开始录入");
-  await phone.pass(17_000);
-  expect(lock.task?.kind).toBe("finger");
+  await tapAll(phone, "跳过", "开始录入");
+  lock.hand.presentFace("脸");
+  await phone.pass(100);
+  await phone.back();
   await phone.tap("跳过");
-  expect([phone.sees("录入人脸"), lock.task]).toEqual([true, undefined]);
+  await phone.pass(500);
+  expect([phone.sees("去分享"), lock.records.keys.map(({ slot }) => slot)]).toEqual([true, [0, 2]]);
 });
 
 test("skipping finger and face ends the wizard of a lock that can't be shared", async () => {
