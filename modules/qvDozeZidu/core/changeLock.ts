@@ -3,7 +3,7 @@ import { withLoading } from "../../base/dialog/withLoading";
 import { whileOpen } from "../../base/store/Visit";
 import { attempt, DROPPED, type Failure, type Outcome, refuse } from "../../base/util/Outcome";
 import { DozeZiduBleStore } from "./DozeZiduBleStore";
-import { inCloudQueue, KEYS, renewMirror } from "./keys";
+import { KEYS, letCloudCatchUp, renewMirror } from "./keys";
 import type { Lock } from "./Lock";
 import { LockDetailStore } from "./LockDetailStore";
 import { isOtherLockOnTop, runForLock, tellOfLock } from "./sight";
@@ -58,8 +58,6 @@ export async function changeLock<Value>(change: LockChange<Value>): Promise<Outc
   const run = async (given: Lock): Promise<Value> => {
     // the host gets nothing without a link: it might keep the message for the next one
     if (transport === "bluetooth") return DozeZiduBleStore.IsConnect && !visit.over ? overBluetooth!(given) : refuse();
-    // a list of keys that is still on its way to the cloud would bring back what this deletes
-    if (queue === KEYS) await inCloudQueue(lock, async () => {});
     if ((await attempt(() => new Waker().wakeUP(lock))).ok) return overCloud!(given);
     if (wakeFailure && !visit.over) tellOfLock(lock.iotId, wakeFailure);
     return refuse({ code: NOT_WOKEN });
@@ -77,6 +75,8 @@ export async function changeLock<Value>(change: LockChange<Value>): Promise<Outc
       const work = async () => {
         const renewed = queue === KEYS && transport === "bluetooth" && renewMirror(lock);
         if (addsKey) await renewed;
+        // a list of keys that is still on its way to the cloud would bring back what this deletes
+        if (queue === KEYS && transport === "cloud") letCloudCatchUp(lock);
         return queue === undefined ? run(lock) : inLockQueue(queue, lock, run);
       };
       // what it answers after the visit is dropped

@@ -51,6 +51,13 @@ export const readKeysInQueue = (lock: Lock): Promise<LockKeyRef[]> =>
 export const inCloudQueue = <Value>({ iotId }: Pick<Lock, "iotId">, work: () => Promise<Value>): Promise<Value> =>
   inQueue(`cloud ${iotId}`, work);
 
+/**
+ * Call it right before a change of which the cloud must hear after all others. The wait has a place of its own in the lock's
+ * queue: in the change's, a slow cloud would use up the time for which that place holds up the next change.
+ */
+export const letCloudCatchUp = (lock: Lock): void =>
+  void inLockQueue(KEYS, lock, () => inCloudQueue(lock, async () => {}));
+
 /** Visits of locks that may hold keys of which the cloud doesn't know. Each new link tells it of all. */
 const outdated = new WeakSet<Visit>();
 

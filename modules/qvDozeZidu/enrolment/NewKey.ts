@@ -6,7 +6,7 @@ import { type Visit, whileOpen } from "../../base/store/Visit";
 import type { LockKeyRef } from "../constant/commands";
 import { KEYROLE } from "../constant/keys";
 import { DozeZiduBleStore } from "../core/DozeZiduBleStore";
-import { bindKey, KEYS, mirrorKeys } from "../core/keys";
+import { bindKey, KEYS, letCloudCatchUp, mirrorKeys } from "../core/keys";
 import type { Lock } from "../core/Lock";
 import { isCallOnTop, runForLock } from "../core/sight";
 import { inLockQueue } from "../core/inLockQueue";
@@ -112,6 +112,7 @@ export class NewKey extends Store {
       let isBound = false;
       try {
         // a list of the lock's keys that still lacks this one goes to the cloud first
+        letCloudCatchUp(stored.lock);
         await inLockQueue(KEYS, stored.lock, () =>
           bindKey(stored.lock, stored.key, name, owner.virtualUserId || undefined),
         );

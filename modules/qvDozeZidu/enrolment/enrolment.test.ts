@@ -611,3 +611,21 @@ test("a key that is stored while the phone has no network is listed as soon as i
   await phone.pass(500);
   expect(unassigned(lock)).toBe(4);
 });
+
+test("a user's newest key is deleted with him, though the cloud takes 16 seconds for each change", async () => {
+  const late: { release(): void }[] = [];
+  const { phone, lock } = await startAdding("face", {
+    before: (_lock, it) => late.push(it.hold(TELL), it.hold(BIND)),
+  });
+  await STORE.face(phone, lock);
+  await phone.press("确定", "新的");
+  expect(phone.loading).toBe("正在添加");
+  await phone.back();
+  await tapAll(phone, "删除", "确认");
+  for (const { release } of late) {
+    await phone.pass(16_000);
+    release();
+  }
+  await phone.pass(10_000);
+  expect([phone.route.name, lock.hand.presentFace("儿子的脸")]).toEqual(["LockUserManagePage", false]);
+});

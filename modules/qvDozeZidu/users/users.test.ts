@@ -331,6 +331,21 @@ test("nor does one that is deleted through the cloud meanwhile", async () => {
   expect(lock.records.keys.filter(({ slot }) => !lock.keys.all.some((key) => key.slot === slot))).toEqual([]);
 });
 
+test("a slow cloud is told of one deletion after the other", async () => {
+  const DELETE = "DELETE /v1/doorlocks/:iotId/virtual/user/key/delete/:userId/:keyId";
+  const { phone, lock } = await startAtUsers({ before: (_lock, it) => void it.hold(TELL) }, "妈妈");
+  act(() => void (lock.device.inRange = false));
+  const late = phone.hold(DELETE);
+  await tapAll(phone, "右手食指的操作", "删除");
+  await phone.back();
+  await tapAll(phone, "妈妈", "妈妈的密码的操作", "删除");
+  await phone.pass(55_000);
+  expect(phone.requests(DELETE)).toHaveLength(1);
+  late.release();
+  await phone.pass(WOKEN + 500);
+  expect([mothersKeysOpen(lock), phone.requests(DELETE).length]).toEqual([[false, false, true], 2]);
+});
+
 test("a cloud that never answers holds a deletion up no longer for each new link", async () => {
   const { phone, lock } = await startAtUsers({ before: (_lock, it) => it.hold(TELL) }, "妈妈");
   for (let links = 1; links < 5; links++) {
