@@ -244,6 +244,35 @@ test.each<[string, (phone: Phone, sleep: () => Promise<void>) => Promise<void>, 
   expect(phone.requests(PAGE).map(({ query }) => Number(query.pageNum))).toEqual(pages);
 });
 
+const failure = { code: 500 };
+const full = { code: 200, result: { data: Array(20).fill({ dateStr: "2024-05-01", timeStr: "08:00", content: "" }) } };
+
+test("a page that the user has asked for ends the log by failing", async () => {
+  const { phone } = await openSensor("入户门");
+  await phone.tap("日志");
+  phone.answer(PAGE, failure);
+  await phone.scrollToEnd();
+  expect(phone.sees("已加载完全部数据")).toBe(true);
+});
+
+test.each([
+  ["the news fails too", [failure, failure]],
+  ["it fails once more after the news", [failure, full, failure]],
+])("a page that the log asks for again by itself doesn't end it by failing, also if %s", async (_, answers) => {
+  const { phone } = await openSensor("入户门");
+  await phone.tap("日志");
+  phone.holdNext(PAGE);
+  await phone.scrollToEnd();
+  phone.background();
+  await phone.pass(60_000);
+  for (const answer of answers) phone.answer(PAGE, answer);
+  phone.foreground();
+  await phone.pass(100);
+  expect([phone.requests(PAGE).length, phone.sees("正在加载")]).toEqual([2 + answers.length, true]);
+  await phone.scrollToEnd();
+  expect(phone.texts.filter((text) => /^\d\d:\d\d$/.test(text))).toHaveLength(40);
+});
+
 test("a log that didn't come isn't an empty one, and comes when asked again", async () => {
   const { phone } = await openSensor("入户门");
   phone.state.network = false;

@@ -34,7 +34,10 @@ export abstract class PagedList<Item> extends Store {
   readonly pageSize: number = 20;
   /** Whether a first page that fails toasts its message. */
   protected readonly tellsFailure: boolean = true;
-  /** Whether a next page that fails ends the list. If not, it is asked for again when the end is next reached. */
+  /**
+   * Whether a next page that the user has asked for ends the list by failing. If not, it is asked for again when the end is
+   * next reached.
+   */
   protected readonly endsAtFailure: boolean = false;
 
   private readonly pages = new Loadable<Pages<Item>>({ rows: [], next: 1, isEnd: false });
@@ -109,11 +112,15 @@ export abstract class PagedList<Item> extends Store {
     if (!this.isUpLoading) return this.loadPages(this.pageNum - 1, true);
     // a sleeping phone may have lost its answer
     this.dropNextPage();
-    await this.uploadingDataList();
+    await this.loadNextPage();
   }
 
   /** The next page, unless another is under way or the list has ended. */
-  @actionBound async uploadingDataList(): Promise<void> {
+  @actionBound uploadingDataList(): Promise<void> {
+    return this.loadNextPage(this.endsAtFailure);
+  }
+
+  @action private async loadNextPage(endsAtFailure = false): Promise<void> {
     if (!this.pages.isLoaded || this.isRefreshing || this.isUpLoading || this.isNoMoreData) return;
     this.isPageOwed = this.removals > 0;
     if (this.isPageOwed) return;
@@ -122,7 +129,7 @@ export abstract class PagedList<Item> extends Store {
     this.isUpLoading = true;
     const outcome = await attempt(() => this.readFrom(this.pageNum, this.mList, load));
     if (load.over) return;
-    this.append(outcome);
+    this.append(outcome, endsAtFailure);
     if (this.isBehind) void this.loadPages(this.pageNum - 1, true);
   }
 
@@ -167,7 +174,7 @@ export abstract class PagedList<Item> extends Store {
       failure: !isQuiet && this.tellsFailure && (({ message }: Failure) => message),
       onLoaded: () => {
         this.isBehind = false;
-        if (isQuiet && this.isPageOwed) void this.uploadingDataList();
+        if (isQuiet && this.isPageOwed) void this.loadNextPage();
       },
     });
   }
@@ -206,11 +213,11 @@ export abstract class PagedList<Item> extends Store {
     return [...days.values()].flat();
   }
 
-  @action private append({ ok, value }: Outcome<Pages<Item> | undefined>): void {
+  @action private append({ ok, value }: Outcome<Pages<Item> | undefined>, endsAtFailure: boolean): void {
     this.isUpLoading = false;
     this.isPageOwed = !ok;
     if (value) this.pages.set({ ...value, rows: this.byDay([...this.mList, ...value.rows]) });
-    else if (ok || this.endsAtFailure) this.pages.set({ ...this.pages.value, isEnd: true });
+    else if (ok || endsAtFailure) this.pages.set({ ...this.pages.value, isEnd: true });
   }
 
   @action private takeOut(id: Id): void {
