@@ -1,6 +1,7 @@
 import type * as React from "react";
 import { StyleSheet, View } from "react-native";
 import { MESHBLUTOOTHLINKSTATUS } from "../../base/constant/link";
+import { CommonModal } from "../../base/plugin/CommonModal";
 import type { NavigationBarProps } from "../../base/widget/layout/NavigationBar";
 import { PageScroll } from "../../base/widget/layout/PageScroll";
 import { CardGroup } from "../../base/widget/row/CardGroup";
@@ -45,9 +46,15 @@ export class DozeZiduDetailPage extends LockPage<{ FreeOfferStore: FreeOfferSour
     if (!this.isAsking) this.checkBle();
   }
 
+  private readonly onAnswer = () => (this.isAsking = false);
+
   private checkBle(): void {
-    const onMissing = () => (this.isAsking = true);
-    void checkBle(this.store.lock.visit, { onMissing, onAnswer: () => (this.isAsking = false) });
+    const onMissing = () => {
+      this.isAsking = true;
+      // a call takes the alert away
+      CommonModal.onceClosed(this.onAnswer);
+    };
+    void checkBle(this.store.lock.visit, { onMissing, onAnswer: this.onAnswer });
   }
 
   private get isReady(): boolean {

@@ -162,6 +162,19 @@ test("an unanswered alert about Bluetooth isn't repeated when the app returns, o
   expect(alerts()).toBe(1);
 });
 
+test("an alert about Bluetooth that the lock's bell has taken away is back when the app returns", async () => {
+  const { phone, lock } = await startAtLock({ before: (_, { state }) => (state.bluetooth = false) });
+  lock.hand.pressBell();
+  await phone.pass(1000);
+  await phone.tap("挂断");
+  expect(phone.dialog).toBeUndefined();
+  phone.background();
+  await phone.pass(2000);
+  phone.foreground();
+  await phone.pass(100);
+  expect(phone.dialog?.message).toBe("当前手机蓝牙关闭，是否打开以连接设备?");
+});
+
 test("an unknown target opens the home page, which fails without an id and sends nothing", async () => {
   const phone = await startPhone();
   await phone.open("qvDozeZidu", { targetPage: "NoSuchPage" });
