@@ -42,8 +42,8 @@ class DiscoveryStore extends Store {
   private scan = new Visit();
   /** The opening has checked the permissions: from now on the page scans whenever it comes in front. */
   private isChecked = false;
-  /** The user hasn't answered yet whether he opens the settings. */
-  private isAsking = false;
+  /** What the user was asked to switch on, and hasn't answered yet. */
+  private readonly asked = new Set<Missing>();
 
   @computed get foundDevices(): ScannedDevice[] {
     return this.deviceList.flat();
@@ -99,9 +99,9 @@ class DiscoveryStore extends Store {
     if (scan.over) return;
     this.setScanState(missing ?? "scanning");
     if (missing) {
-      if (isReturn && this.isAsking) return;
-      this.isAsking = true;
-      return offerSettings(missing).finally(() => (this.isAsking = false));
+      if (isReturn && this.asked.has(missing)) return;
+      this.asked.add(missing);
+      return offerSettings(missing).finally(() => this.asked.delete(missing));
     }
     takeScan(this);
     BlueToothWLinkPlugin.startScan(true);

@@ -117,6 +117,24 @@ test("an unanswered question isn't asked again when the app returns, only by a t
   expect(questions()).toBe(1);
 });
 
+test("who switches one thing on in place of an answer is asked about the other, and about neither twice", async () => {
+  const phone = await search(
+    undefined,
+    ({ state }) => void Object.assign(state, { location: false, bluetooth: false }),
+  );
+  for (let i = 0; i < 2; i++) await phone.press("开启");
+  const questions = () => phone.screen.dialogs.length;
+  const returnWith = async (isLocationOn: boolean) => {
+    phone.background();
+    phone.state.location = isLocationOn;
+    await phone.pass(2000);
+    phone.foreground();
+    await phone.pass(100);
+    return questions();
+  };
+  expect([questions(), await returnWith(true), await returnWith(true), await returnWith(false)]).toEqual([1, 2, 2, 2]);
+});
+
 test("who doesn't allow it leaves", async () => {
   const phone = await search(undefined, ({ state }) => void (state.permissions.location = false));
   await phone.press("取消");
