@@ -5,6 +5,7 @@ import { BluetoothWLinkNotice } from "../../base/notice/forwarders";
 import type { AppStateMessage, BleScanMessage } from "../../base/notice/messages";
 import { BlueToothPlugin } from "../../base/plugin/BlueToothPlugin";
 import { BlueToothWLinkPlugin } from "../../base/plugin/BlueToothWLinkPlugin";
+import { CommonModal } from "../../base/plugin/CommonModal";
 import { MeshPlugin } from "../../base/plugin/MeshPlugin";
 import type { Navigation } from "../../base/page/Navigation";
 import { Loadable } from "../../base/store/Loadable";
@@ -101,6 +102,8 @@ class DiscoveryStore extends Store {
     if (missing) {
       if (isReturn && this.asked.has(missing)) return;
       this.asked.add(missing);
+      // a call takes the question away
+      CommonModal.onceClosed(() => this.asked.clear());
       return offerSettings(missing).finally(() => this.asked.delete(missing));
     }
     takeScan(this);

@@ -135,6 +135,27 @@ test("who switches one thing on in place of an answer is asked about the other, 
   expect([questions(), await returnWith(true), await returnWith(true), await returnWith(false)]).toEqual([1, 2, 2, 2]);
 });
 
+test("a question that a call has taken away is no longer one without an answer", async () => {
+  const phone = await search(
+    undefined,
+    ({ state }) => void Object.assign(state, { location: false, bluetooth: false }),
+  );
+  for (let i = 0; i < 2; i++) await phone.press("开启");
+  const { iotId } = phone.lock("邻居家门锁").device;
+  await phone.open("qvDozeZidu", { targetPage: "DozeZiduLiveBellPage", iotId, pushTime: Date.now() });
+  await phone.pass(500);
+  phone.state.location = true;
+  await phone.tap("挂断");
+  await phone.pass(1500);
+  await phone.press("取消");
+  phone.background();
+  phone.state.location = false;
+  await phone.pass(2000);
+  phone.foreground();
+  await phone.pass(100);
+  expect(phone.dialog?.message).toBe("当前未授权定位权限，是否打开以扫描附近设备?");
+});
+
 test("who doesn't allow it leaves", async () => {
   const phone = await search(undefined, ({ state }) => void (state.permissions.location = false));
   await phone.press("取消");

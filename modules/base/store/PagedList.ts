@@ -117,10 +117,10 @@ export abstract class PagedList<Item> extends Store {
 
   /** The next page, unless another is under way or the list has ended. */
   @actionBound uploadingDataList(): Promise<void> {
-    return this.loadNextPage(this.endsAtFailure);
+    return this.loadNextPage(true);
   }
 
-  @action private async loadNextPage(endsAtFailure = false): Promise<void> {
+  @action private async loadNextPage(isUsersWish = false): Promise<void> {
     if (!this.pages.isLoaded || this.isRefreshing || this.isUpLoading || this.isNoMoreData) return;
     this.isPageOwed = this.removals > 0;
     if (this.isPageOwed) return;
@@ -129,7 +129,7 @@ export abstract class PagedList<Item> extends Store {
     this.isUpLoading = true;
     const outcome = await attempt(() => this.readFrom(this.pageNum, this.mList, load));
     if (load.over) return;
-    this.append(outcome, endsAtFailure);
+    this.append(outcome, isUsersWish);
     if (this.isBehind) void this.loadPages(this.pageNum - 1, true);
   }
 
@@ -213,11 +213,11 @@ export abstract class PagedList<Item> extends Store {
     return [...days.values()].flat();
   }
 
-  @action private append({ ok, value }: Outcome<Pages<Item> | undefined>, endsAtFailure: boolean): void {
+  @action private append({ ok, value }: Outcome<Pages<Item> | undefined>, isUsersWish: boolean): void {
     this.isUpLoading = false;
     this.isPageOwed = !ok;
     if (value) this.pages.set({ ...value, rows: this.byDay([...this.mList, ...value.rows]) });
-    else if (ok || endsAtFailure) this.pages.set({ ...this.pages.value, isEnd: true });
+    else if (ok || (isUsersWish && this.endsAtFailure)) this.pages.set({ ...this.pages.value, isEnd: true });
   }
 
   @action private takeOut(id: Id): void {
