@@ -10,6 +10,9 @@ import { wholeNumber } from "../util/values";
 
 const [START, STOP] = [0, 1] as const;
 
+/** Some locks answer a stop with a failure, up to so many milliseconds later. */
+const STOP_ANSWER_MS = 10_000;
+
 /** NaN for what the lock has left out. */
 export type Reply = Record<"Result" | "KeyID" | "ValidCount" | "RequireCount", number>;
 
@@ -88,8 +91,10 @@ export class Reader {
   private stopListening = () => {};
   /** The addresses of the locks that haven't told yet how an enrolment has ended. */
   private readonly unanswered = new Set<string>();
+  /** By address, when a lock was last told to stop. */
+  private readonly stopTimes = new Map<string, number>();
   /** By address, the role of an enrolment whose stop didn't go out, for want of a link: the reader may still be on. */
-  private readonly unstopped = new Map<string, number>();
+  private readonly unsentStops = new Map<string, number>();
 
   constructor(readonly kind: KeyKind) {}
 
@@ -104,8 +109,8 @@ export class Reader {
    */
   async start(lock: Lock, keyRole: number, run: Visit, onReply: (reply: Reply, meaning: Meaning) => void) {
     const { command, meaning: meaningOf } = this.kind;
-    const unstopped = this.unstopped.get(lock.mac);
-    if (unstopped !== undefined) this.stop(lock, unstopped);
+    const unsentStop = this.unsentStops.get(lock.mac);
+    if (unsentStop !== undefined) this.stop(lock, unsentStop);
     const earlier = await this.keysOfEarlier(lock);
     if (run.over) return true;
     let presses = 0;
@@ -125,9 +130,10 @@ export class Reader {
       }
       if (verdict.whose === "nobody") return;
       const hasFailed = verdict.meaning === "failed";
+      const mayAnswerStop = hasFailed && Date.now() - (this.stopTimes.get(lock.mac) ?? 0) < STOP_ANSWER_MS;
       if (isStored) stopListening();
       if (isStored && (hasFailed || run.over)) void mirrorKeys(lock);
-      if (verdict.isUnsure) this.stop(lock, keyRole);
+      if (verdict.isUnsure || mayAnswerStop) this.stop(lock, keyRole);
       else if ((isStored || hasFailed) && !run.over) this.unanswered.delete(lock.mac);
       if (!run.over) onReply(reply, verdict.meaning);
     });
@@ -140,11 +146,11 @@ export class Reader {
     return isSent;
   }
 
-  /** Some locks answer it with a failure. */
   stop(lock: Lock, keyRole: number): void {
     this.unanswered.add(lock.mac);
+    this.stopTimes.set(lock.mac, Date.now());
     void this.send(lock, keyRole, STOP).then((isSent) =>
-      isSent ? this.unstopped.delete(lock.mac) : this.unstopped.set(lock.mac, keyRole),
+      isSent ? this.unsentStops.delete(lock.mac) : this.unsentStops.set(lock.mac, keyRole),
     );
   }
 

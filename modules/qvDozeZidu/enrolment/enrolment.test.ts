@@ -526,6 +526,18 @@ test.each<[string, (phone: TestPhone, lock: Lock) => Promise<void>]>([
   expect([phone.toasts.at(-1), phone.sees("录入人脸"), lock.task]).toEqual(["添加失败", true, undefined]);
 });
 
+test("nor does one that comes after the next face was stored", async () => {
+  const { phone, lock } = await startAdding("face");
+  lock.stopReplyMs = 3000;
+  await phone.tap("开始添加");
+  await phone.pass(16_100);
+  await STORE.face(phone, lock);
+  await phone.press("取消");
+  await phone.tap("开始添加");
+  await phone.pass(4000);
+  expect([phone.toasts.length, phone.sees("录入人脸"), lock.task]).toEqual([3, true, undefined]);
+});
+
 test("a stop that couldn't be sent goes out before the next start, ahead of the question for the lock's keys", async () => {
   const { phone, lock } = await startAdding("face");
   await phone.tap("开始添加");
