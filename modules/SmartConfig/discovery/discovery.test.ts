@@ -93,23 +93,26 @@ test("a phone that may not look for devices is asked first, and told what it lac
   expect(phone.sees("正在扫描附近的蓝牙设备")).toBe(true);
 });
 
+/** Answers how many questions stand afterwards. */
+async function relock(phone: Awaited<ReturnType<typeof search>>, isLocationOn = true) {
+  phone.background();
+  phone.state.location = isLocationOn;
+  await phone.pass(2000);
+  phone.foreground();
+  await phone.pass(100);
+  return phone.screen.dialogs.length;
+}
+
 test("an unanswered question isn't asked again when the app returns, only by a tap, or when the page opens anew", async () => {
   const phone = await search(undefined, ({ state }) => void (state.bluetooth = false));
   await phone.press("开启");
   const questions = () => phone.screen.dialogs.length;
-  const relock = async () => {
-    phone.background();
-    await phone.pass(2000);
-    phone.foreground();
-    await phone.pass(100);
-    return questions();
-  };
-  expect([questions(), await relock(), await relock()]).toEqual([1, 1, 1]);
+  expect([questions(), await relock(phone), await relock(phone)]).toEqual([1, 1, 1]);
   phone.screen.dialogs.clear();
   await phone.tap("请授权蓝牙权限，以扫描附近设备");
   expect(questions()).toBe(1);
   await phone.press("取消");
-  expect(await relock()).toBe(1);
+  expect(await relock(phone)).toBe(1);
   phone.screen.dialogs.clear();
   await phone.back();
   await phone.open("SmartConfig");
@@ -117,30 +120,25 @@ test("an unanswered question isn't asked again when the app returns, only by a t
   expect(questions()).toBe(1);
 });
 
-test("who switches one thing on in place of an answer is asked about the other, and about neither twice", async () => {
+/** The question about location stands, and Bluetooth is off, too. */
+async function askForLocation() {
   const phone = await search(
     undefined,
     ({ state }) => void Object.assign(state, { location: false, bluetooth: false }),
   );
   for (let i = 0; i < 2; i++) await phone.press("开启");
-  const questions = () => phone.screen.dialogs.length;
-  const returnWith = async (isLocationOn: boolean) => {
-    phone.background();
-    phone.state.location = isLocationOn;
-    await phone.pass(2000);
-    phone.foreground();
-    await phone.pass(100);
-    return questions();
-  };
-  expect([questions(), await returnWith(true), await returnWith(true), await returnWith(false)]).toEqual([1, 2, 2, 2]);
+  return phone;
+}
+
+test("who switches one thing on in place of an answer is asked about the other, and about neither twice", async () => {
+  const phone = await askForLocation();
+  const questions = [phone.screen.dialogs.length];
+  for (const isLocationOn of [true, true, false]) questions.push(await relock(phone, isLocationOn));
+  expect(questions).toEqual([1, 2, 2, 2]);
 });
 
 test("a question that a call has taken away is no longer one without an answer", async () => {
-  const phone = await search(
-    undefined,
-    ({ state }) => void Object.assign(state, { location: false, bluetooth: false }),
-  );
-  for (let i = 0; i < 2; i++) await phone.press("开启");
+  const phone = await askForLocation();
   const { iotId } = phone.lock("邻居家门锁").device;
   await phone.open("qvDozeZidu", { targetPage: "DozeZiduLiveBellPage", iotId, pushTime: Date.now() });
   await phone.pass(500);
@@ -148,11 +146,7 @@ test("a question that a call has taken away is no longer one without an answer",
   await phone.tap("挂断");
   await phone.pass(1500);
   await phone.press("取消");
-  phone.background();
-  phone.state.location = false;
-  await phone.pass(2000);
-  phone.foreground();
-  await phone.pass(100);
+  await relock(phone, false);
   expect(phone.dialog?.message).toBe("当前未授权定位权限，是否打开以扫描附近设备?");
 });
 

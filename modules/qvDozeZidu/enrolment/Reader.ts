@@ -91,10 +91,8 @@ export class Reader {
   private stopListening = () => {};
   /** The addresses of the locks that haven't told yet how an enrolment has ended. */
   private readonly unanswered = new Set<string>();
-  /** By address, when a lock was last told to stop. */
-  private readonly stopTimes = new Map<string, number>();
-  /** By address, the role of an enrolment whose stop didn't go out, for want of a link: the reader may still be on. */
-  private readonly unsentStops = new Map<string, number>();
+  /** The last stop for each lock, by address. While one isn't sent, for want of a link, the reader may still be on. */
+  private readonly stops = new Map<string, { keyRole: number; time: number; isSent: boolean }>();
 
   constructor(readonly kind: KeyKind) {}
 
@@ -109,8 +107,8 @@ export class Reader {
    */
   async start(lock: Lock, keyRole: number, run: Visit, onReply: (reply: Reply, meaning: Meaning) => void) {
     const { command, meaning: meaningOf } = this.kind;
-    const unsentStop = this.unsentStops.get(lock.mac);
-    if (unsentStop !== undefined) this.stop(lock, unsentStop);
+    const lastStop = this.stops.get(lock.mac);
+    if (lastStop?.isSent === false) this.stop(lock, lastStop.keyRole);
     const earlier = await this.keysOfEarlier(lock);
     if (run.over) return true;
     let presses = 0;
@@ -130,7 +128,7 @@ export class Reader {
       }
       if (verdict.whose === "nobody") return;
       const hasFailed = verdict.meaning === "failed";
-      const mayAnswerStop = hasFailed && Date.now() - (this.stopTimes.get(lock.mac) ?? 0) < STOP_ANSWER_MS;
+      const mayAnswerStop = hasFailed && Date.now() - (this.stops.get(lock.mac)?.time ?? 0) < STOP_ANSWER_MS;
       if (isStored) stopListening();
       if (isStored && (hasFailed || run.over)) void mirrorKeys(lock);
       if (verdict.isUnsure || mayAnswerStop) this.stop(lock, keyRole);
@@ -148,10 +146,9 @@ export class Reader {
 
   stop(lock: Lock, keyRole: number): void {
     this.unanswered.add(lock.mac);
-    this.stopTimes.set(lock.mac, Date.now());
-    void this.send(lock, keyRole, STOP).then((isSent) =>
-      isSent ? this.unsentStops.delete(lock.mac) : this.unsentStops.set(lock.mac, keyRole),
-    );
+    const stop = { keyRole, time: Date.now(), isSent: true };
+    this.stops.set(lock.mac, stop);
+    void this.send(lock, keyRole, STOP).then((isSent) => (stop.isSent = isSent));
   }
 
   /** The slots of which a late reply may still tell: a "done" names its key. Nothing if no reply is due. */

@@ -1,6 +1,14 @@
 import { PASSWORDS } from "../../../simulator/home/lock/furnishLocks";
 import { startPhone } from "../../../simulator/driver";
-import { LINKED, lockNamed, sentTo, showLock, startAtLock, tapAll } from "../../../simulator/lockDriver";
+import {
+  LINKED,
+  lockNamed,
+  sentTo,
+  showLock,
+  startAtLock,
+  tapAll,
+  type TestPhone,
+} from "../../../simulator/lockDriver";
 
 const PURPOSE = "GET /v3/devices/:iotId/purpose";
 const HAS_ADMIN = "GET /v4/doorlocks/checkHasAdminKey/:iotId";
@@ -143,19 +151,20 @@ test("nothing is said of a lock before its record has come, nor after that has f
   expect(saysSomething()).toEqual(["云端在线"]);
 });
 
+async function relock(phone: TestPhone) {
+  phone.background();
+  await phone.pass(2000);
+  phone.foreground();
+  await phone.pass(100);
+  return phone.screen.dialogs.length;
+}
+
 test("an unanswered alert about Bluetooth isn't repeated when the app returns, only when the page opens anew", async () => {
   const { phone, lock } = await startAtLock({ before: (_, { state }) => (state.bluetooth = false) });
   const alerts = () => phone.screen.dialogs.length;
-  const relock = async () => {
-    phone.background();
-    await phone.pass(2000);
-    phone.foreground();
-    await phone.pass(100);
-    return alerts();
-  };
-  expect([alerts(), await relock(), await relock()]).toEqual([1, 1, 1]);
+  expect([alerts(), await relock(phone), await relock(phone)]).toEqual([1, 1, 1]);
   await phone.press("取消");
-  expect([alerts(), await relock()]).toEqual([0, 1]);
+  expect([alerts(), await relock(phone)]).toEqual([0, 1]);
   phone.screen.dialogs.clear();
   await phone.back();
   await showLock(phone, lock);
@@ -168,10 +177,7 @@ test("an alert about Bluetooth that the lock's bell has taken away is back when 
   await phone.pass(1000);
   await phone.tap("挂断");
   expect(phone.dialog).toBeUndefined();
-  phone.background();
-  await phone.pass(2000);
-  phone.foreground();
-  await phone.pass(100);
+  await relock(phone);
   expect(phone.dialog?.message).toBe("当前手机蓝牙关闭，是否打开以连接设备?");
 });
 
