@@ -50,7 +50,7 @@ journey("three lamps and a blinking one are added in one go; one fails, and is a
   await tap("一键添加");
   await expect(phone.getByText("正在快速添加设备")).toBeVisible();
   await expect(phone.getByText("正在添加筒灯")).toBeVisible();
-  await expect(phone.getByText("1台设备添加失败")).toBeVisible({ timeout: 20_000 });
+  await expect(phone.getByText("1台设备添加失败")).toBeVisible();
 
   await outcome.selectOption("joins");
   await tap("重新添加");

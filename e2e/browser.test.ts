@@ -79,8 +79,8 @@ journey(
     ]) {
       await page.goto("about:blank"); // else only the address changes, and the Home tab stays
       await page.goto(`/#${address}`);
-      await expect(phone.getByText(reason!)).toBeVisible();
       await expect(scene).toBeVisible();
+      await expect.poll(() => scene.evaluate(() => window.phone.toasts)).toEqual([reason]);
     }
   },
 );

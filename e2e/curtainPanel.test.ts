@@ -23,5 +23,5 @@ journey("a curtain is bound to the key of a wall panel, and travels on that key'
   await page.getByRole("button", { name: "返回" }).last().tap();
   expect(await opening()).toBe(0);
   await open.tap();
-  await expect.poll(opening, { timeout: 20_000 }).toBe(100);
+  await expect.poll(opening).toBe(100);
 });

@@ -40,7 +40,7 @@ journey("while the phone sleeps the home goes on, and the panel follows when it 
   await page.getByRole("button", { name: "主卧窗帘" }).click();
   await page.getByRole("button", { name: "Pull it open" }).click();
   const position = page.getByLabel("CurtainPosition");
-  await expect(position).toHaveValue("100", { timeout: 20_000 });
+  await expect(position).toHaveValue("100");
   await position.fill("half");
   await position.press("Enter");
   await expect(position).toHaveAttribute("aria-invalid", "true");

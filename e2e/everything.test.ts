@@ -21,7 +21,7 @@ async function backToTabs(page: Page) {
     if (await close.isVisible()) await close.tap({ timeout: 2000 });
     else if ((await front(page)) !== "main") await page.keyboard.press("Escape");
     expect(await front(page)).toBe("main");
-  }).toPass({ intervals: [100, 400], timeout: 20_000 });
+  }).toPass({ intervals: [100, 400] });
 }
 
 journey("every device of the furnished home opens from its card", async ({ page }) => {

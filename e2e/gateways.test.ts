@@ -31,7 +31,7 @@ journey("a gateway gets its Wi-Fi back, hands one device over and lets another g
 
   await password.fill("home2026");
   await button(/^连接$/).tap();
-  await expect(password).toBeHidden({ timeout: 15_000 });
+  await expect(password).toBeHidden();
   await expect(button("去连接")).toBeHidden();
   for (const name of ["储物间网关", "储物间灯", "储物间门"]) expect((await stateOf(page, name)).isOnline).toBe(true);
   expect(await page.evaluate(() => window.phone.log.join())).not.toMatch(/not-this-one|home2026/);

@@ -44,7 +44,7 @@ journey(
     await page.getByRole("button", { name: "升级" }).first().tap();
     await page.getByRole("button", { name: "确定" }).tap();
     await expect(page.getByRole("progressbar", { name: "升级进度" })).toBeVisible();
-    await expect(page.getByText("升级成功")).toBeVisible({ timeout: 10_000 });
+    await expect(page.getByText("升级成功")).toBeVisible();
     expect(await page.evaluate(() => window.phone.home.device("燃气报警器").firmwareVersion)).toBe("1.0.3");
   },
 );

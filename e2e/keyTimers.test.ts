@@ -32,7 +32,7 @@ journey("a key's timers scroll under a finger, and one that is swiped aside is d
   await expect(async () => {
     if ((await deletions()) === 0) await page.getByRole("button", { name: "删除" }).nth(1).tap();
     expect(await deletions()).toBe(1);
-  }).toPass({ timeout: 10_000 });
+  }).toPass();
   await expect(row("11:00")).toBeHidden();
   await expect(page.getByRole("progressbar")).toBeHidden();
 

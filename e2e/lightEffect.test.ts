@@ -61,7 +61,7 @@ journey("a template is filled with lamps, and a light effect plays on them", asy
   });
   await page.getByRole("tab", { name: "自定义" }).tap();
   await button("海底晚餐").tap();
-  await expect.poll(() => seen.evaluate(({ hues }) => hues.slice(0, 2)), { timeout: 30_000 }).toEqual([196, 228]);
+  await expect.poll(() => seen.evaluate(({ hues }) => hues.slice(0, 2))).toEqual([196, 228]);
   expect(new Set(await seen.evaluate(({ lamps }) => lamps))).toEqual(new Set(["客厅灯", "餐厅吊灯", "床头灯带"]));
   expect(await page.evaluate(() => window.phone.home.device("餐厅吊灯").properties.get("PowerSwitch"))).toBe(1);
 });

@@ -13,6 +13,7 @@ journey("the catalogue's tabs stay while it scrolls, and agree with a swipe", as
 
   await tab("情景光").tap();
   await expect.poll(() => leftOf(card("海边日落"))).toBe(16);
+  await expect(page.getByText("把晚霞搬回家")).toBeInViewport(); // the banner, which moves the tabs down
   const unscrolled = await topOf(tab("情景光"));
   await page.mouse.move(180, 600);
   await page.mouse.wheel(0, 3000);

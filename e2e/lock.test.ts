@@ -12,7 +12,7 @@ journey("the lock is opened from its card, and a setting changed over the link",
   await page.getByRole("button", { name: "开锁", exact: true }).tap();
   await page.getByRole("button", { name: "确定" }).tap();
   await expect(page.getByText("已开锁")).toBeVisible();
-  await expect.poll(() => holds("LockState"), { timeout: 15_000 }).toBe(1);
+  await expect.poll(() => holds("LockState")).toBe(1);
   await expect(page.getByText("已上锁")).toBeVisible();
 
   await page.getByRole("button", { name: "更多" }).tap();

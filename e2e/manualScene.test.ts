@@ -62,7 +62,7 @@ journey(
     const cards = await actions.allTextContents();
 
     await button("保存").tap();
-    await expect(page.getByText("配置成功！")).toBeVisible({ timeout: 30_000 });
+    await expect(page.getByText("配置成功！")).toBeVisible();
     await button("返回").tap();
     await button("知道了").tap();
 
@@ -74,7 +74,7 @@ journey(
       home.device("中央空调").report({ PowerSwitch_1: 0, DeviceMode_1: 1 });
     });
     await page.getByRole("button", { name: "周末", exact: true }).tap();
-    await expect.poll(home, { timeout: 30_000 }).toEqual({ lamp: [1, 1, 90], key: 0, curtain: [30, 60], unit: [1, 8] });
+    await expect.poll(home).toEqual({ lamp: [1, 1, 90], key: 0, curtain: [30, 60], unit: [1, 8] });
 
     await button("编辑周末").tap();
     await expect(actions).toHaveText(cards);

@@ -43,10 +43,10 @@ journey("a scheme is matched, changed and saved, reaches every device, runs, and
 
   await plug(false);
   await button("保存").tap();
-  await expect(page.getByText("电视灯带配置下发失败")).toBeVisible({ timeout: 30_000 });
+  await expect(page.getByText("电视灯带配置下发失败")).toBeVisible();
   await plug(true);
   await button("重试").tap();
-  await expect(page.getByText("场景保存成功")).toBeVisible({ timeout: 30_000 });
+  await expect(page.getByText("场景保存成功")).toBeVisible();
   await button("返回").tap();
   await expect(page.getByText("场景保存成功")).toHaveCount(0);
   await button("返回").tap();
@@ -59,7 +59,7 @@ journey("a scheme is matched, changed and saved, reaches every device, runs, and
   });
   await page.getByRole("tab", { name: "自定义" }).tap();
   await button("明亮会客").tap();
-  await expect.poll(lights, { timeout: 30_000 }).toEqual({ exchanged: [0], loop: [1, 400, 500], strip: [1, 1000] });
+  await expect.poll(lights).toEqual({ exchanged: [0], loop: [1, 400, 500], strip: [1, 1000] });
 
   await button("编辑明亮会客").tap();
   await expect(firstTile(/^亮度/)).toHaveAccessibleName("亮度 40%");

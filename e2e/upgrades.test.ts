@@ -1,8 +1,5 @@
 import { expect, journey } from "./journey";
 
-/** A simulated upgrade takes some seconds, and longer on a busy machine. */
-const UPGRADE = { timeout: 30_000 };
-
 journey(
   "two devices are upgraded by the phone and one by the cloud, and the history tells of them",
   async ({ page }) => {
@@ -22,9 +19,9 @@ journey(
     await expect(rowOf("露台警号")).toContainText("超出连接范围");
     await upgrade(rowOf("主卧吊灯"));
     await upgrade(rowOf("燃气报警器"));
-    await expect.poll(() => versionOf("主卧吊灯"), UPGRADE).toBe("1.0.5");
-    await expect.poll(() => versionOf("燃气报警器"), UPGRADE).toBe("1.0.3");
-    await expect(page.getByText("安装中")).toHaveCount(0, UPGRADE);
+    await expect.poll(() => versionOf("主卧吊灯")).toBe("1.0.5");
+    await expect.poll(() => versionOf("燃气报警器")).toBe("1.0.3");
+    await expect(page.getByText("安装中")).toHaveCount(0);
 
     await button("升级记录").tap();
     await expect(rowOf("固件版本更新到V1.0.5，更新了主控模块。")).toContainText("主卧吊灯");
@@ -35,7 +32,7 @@ journey(
     await button("中控屏").tap();
     await upgrade(button("中控屏").locator(".."));
     await expect(page.getByText("升级中...")).toBeVisible();
-    await expect(page.getByText("客厅中控屏/主控")).toHaveCount(0, UPGRADE);
+    await expect(page.getByText("客厅中控屏/主控")).toHaveCount(0);
     expect(await versionOf("客厅中控屏")).toBe("1.1.0");
   },
 );
