@@ -2,7 +2,8 @@ const { getDefaultConfig } = require("expo/metro-config");
 
 const config = getDefaultConfig(__dirname);
 
-// Translated files hold what the environment said when they were made: another environment needs files of its own.
+// Until Expo 59: translated files hold the settings with which they were made, and its cache gives them to builds with
+// other settings, too. So each set of settings has files of its own.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith("EXPO_PUBLIC_"));
 config.cacheVersion += JSON.stringify(Object.fromEntries(settings));
 

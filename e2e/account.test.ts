@@ -9,7 +9,6 @@ async function openMineTab(page: Page) {
 }
 
 journey("the user changes avatar and password, signs out, and signs in with the new password", async ({ page }) => {
-  journey.slow();
   await openMineTab(page);
   await button(page, "个人中心").tap();
   await button(page, "修改头像").tap();

@@ -36,7 +36,6 @@ journey(
 );
 
 journey("three lamps and a blinking one are added in one go; one fails, and is added again", async ({ page }) => {
-  journey.slow(); // one device after the other
   const { phone, tap, unpack } = await search(page);
   await unpack("筒灯");
   await page.getByRole("switch", { name: "Blinking" }).click();

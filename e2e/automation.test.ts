@@ -4,7 +4,6 @@ import { expect, journey } from "./journey";
 journey.use({ viewport: { width: 1440, height: 900 } });
 
 journey("an automation is made on the door sensor, and the door switches the lamp on", async ({ page }) => {
-  journey.slow(); // two pickers, and the desk beside them
   await page.goto("/");
   const phone = page.frameLocator("iframe");
   const button = (name: string) => phone.getByRole("button", { name });

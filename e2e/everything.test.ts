@@ -25,7 +25,6 @@ async function backToTabs(page: Page) {
 }
 
 journey("every device of the furnished home opens from its card", async ({ page }) => {
-  journey.setTimeout(300_000);
   await page.goto("/");
   await page.getByRole("tab", { name: "设备" }).tap();
   const all = page.getByRole("button", { name: /详情$/ });

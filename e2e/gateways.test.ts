@@ -1,8 +1,6 @@
 import type { Page } from "@playwright/test";
 import { drag, expect, journey } from "./journey";
 
-journey.slow(); // many pages
-
 const stateOf = (page: Page, name: string) =>
   page.evaluate((name) => {
     const { canBeReachedByCloud, gateway, properties } = window.phone.home.device(name);

@@ -1,7 +1,6 @@
 import { expect, journey } from "./journey";
 
 journey("a template is filled with lamps, and a light effect plays on them", async ({ page }) => {
-  journey.slow(); // the effect takes its seconds
   const button = (name: string) => page.getByRole("button", { name, exact: true }).last();
   const tick = (name: string) => page.getByRole("checkbox", { name }).tap();
   const plug = (isIn: boolean) => page.evaluate((is) => window.phone.home.device("餐厅吊灯").setPower(is), isIn);

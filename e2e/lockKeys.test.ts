@@ -35,7 +35,6 @@ async function enrolFinger(page: Page, lock: string, finger: string) {
 journey.afterEach(({ page }) => expectNoStoredSecret(page));
 
 journey("a new user's password and finger open the door until he is deleted", async ({ page }) => {
-  journey.slow();
   const lock = "入户门锁";
   const opens = async () => [
     await atDoor(page, lock, "typePassword", DIGITS),
@@ -72,7 +71,6 @@ journey("a new user's password and finger open the door until he is deleted", as
 });
 
 journey("a new lock goes through the wizard, and its one-time password opens the door once", async ({ page }) => {
-  journey.slow();
   const lock = "后门门锁";
   await page.goto("/");
   await page.getByRole("tab", { name: "设备" }).tap();

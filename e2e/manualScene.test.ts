@@ -3,7 +3,6 @@ import { expect, journey } from "./journey";
 journey(
   "a scene of four kinds of device is made, runs from the Home tab, and comes back as it was",
   async ({ page }) => {
-    journey.setTimeout(180_000);
     const button = (name: string) => page.getByRole("button", { name }).last();
     const sheet = page.getByRole("dialog");
     const slider = (name: string) => sheet.getByRole("slider", { name });

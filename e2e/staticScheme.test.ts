@@ -1,7 +1,6 @@
 import { expect, journey } from "./journey";
 
 journey("a scheme is matched, changed and saved, reaches every device, runs, and opens as it was", async ({ page }) => {
-  journey.setTimeout(180_000);
   const button = (name: string | RegExp) => page.getByRole("button", { name, exact: true }).last();
   const editor = page.getByRole("dialog");
   const firstTile = (name: RegExp) => page.getByRole("button", { name }).first();

@@ -49,7 +49,6 @@ journey("a battery switch is woken and programmed, and its keys work without the
 });
 
 journey("the knob dims a lamp, and then a group that was made on the way", async ({ page }) => {
-  journey.slow();
   const brightness = (lamp: string) => valueOf(page, lamp, "BrightValue");
   const knob = page.getByRole("button", { name: "旋转调节亮度" });
   await openCard(page, "客厅", "客厅旋钮");

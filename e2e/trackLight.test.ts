@@ -3,7 +3,6 @@ import { expect, fingerOf, journey } from "./journey";
 
 // wide enough for the desk, and high enough for the phone in full size: Playwright misses what lies in a scaled frame
 journey.use({ viewport: { width: 1440, height: 900 } });
-journey.slow(); // a sheet and two drags, with the desk beside them
 
 journey(
   "a loop is dimmed, its colour saved and run again, and two lights are dragged to other loops",

@@ -3,7 +3,6 @@ import { expect, journey } from "./journey";
 journey(
   "two devices are upgraded by the phone and one by the cloud, and the history tells of them",
   async ({ page }) => {
-    journey.slow();
     const button = (name: string) => page.getByRole("button", { name, exact: true }).last();
     const confirm = () => page.getByRole("alertdialog").getByRole("button", { name: "确认" }).last().tap();
     const versionOf = (name: string) => page.evaluate((name) => window.phone.home.device(name).firmwareVersion, name);

@@ -3,7 +3,6 @@ import { expect, journey } from "./journey";
 
 // with the desk beside the phone
 journey.use({ viewport: { width: 1440, height: 900 } });
-journey.slow(); // many pages, and each join takes its moment
 
 const powerOf = (page: Page, name: string, element = "PowerSwitch") =>
   page.evaluate(([name, element]) => window.phone.home.device(name!).properties.get(element!), [name, element]);

@@ -12,28 +12,28 @@ import "./base/notice/network";
 import "./base/notice/WLinkNotice";
 import { BUNDLE_NAMES, type BundleName } from "./base/constant/bundleNames";
 
-/** Each folder exports its bundle under the bundle's name. */
+/** Each folder exports its bundle under the bundle's name. Where a kit is named, it holds most of the bundle's code. */
 const folders: { [Name in BundleName]: () => Record<Name, Bundle> } = {
-  airCondition: () => require("./airCondition"),
-  curtainPanel: () => require("./curtainPanel"),
-  family: () => require("./family"),
-  FantasyCurtain: () => require("./FantasyCurtain"),
-  GatewayScreenPanel: () => require("./GatewayScreenPanel"),
-  main: () => require("./main"),
-  MeshDimmerSwitch: () => require("./MeshDimmerSwitch"),
-  MeshSceneSwitch: () => require("./MeshSceneSwitch"),
-  mine: () => require("./mine"),
-  qvCurtainMesh: () => require("./qvCurtainMesh"),
-  qvDozeZidu: () => require("./qvDozeZidu"),
-  QvKelvo: () => require("./QvKelvo"),
-  qvMeshSocket: () => require("./qvMeshSocket"),
-  RGBLamp: () => require("./RGBLamp"),
-  Scene: () => require("./Scene"),
-  Sensor: () => require("./Sensor"),
-  SingleLamp: () => require("./SingleLamp"),
-  SmartConfig: () => require("./SmartConfig"),
-  SocketGateWayMesh: () => require("./SocketGateWayMesh"),
-  ZeroFire: () => require("./ZeroFire"),
+  airCondition: () => require("./airCondition"), // air conditioners and their gateway: kit/aircon
+  curtainPanel: () => require("./curtainPanel"), // a wall switch for curtains
+  family: () => require("./family"), // homes, their rooms, and who shares them
+  FantasyCurtain: () => require("./FantasyCurtain"), // the motor of a sheer curtain, whose vanes turn: kit/curtain
+  GatewayScreenPanel: () => require("./GatewayScreenPanel"), // a gateway with a screen and keys, on the wall
+  main: () => require("./main"), // sign-in, and the app's tabs
+  MeshDimmerSwitch: () => require("./MeshDimmerSwitch"), // a scene switch with a knob that dims lamps: kit/switch
+  MeshSceneSwitch: () => require("./MeshSceneSwitch"), // a scene switch: kit/switch
+  mine: () => require("./mine"), // the user's account, messages, orders, upgrades and settings
+  qvCurtainMesh: () => require("./qvCurtainMesh"), // the motor of a plain curtain: kit/curtain
+  qvDozeZidu: () => require("./qvDozeZidu"), // the door lock
+  QvKelvo: () => require("./QvKelvo"), // the controller of track lights
+  qvMeshSocket: () => require("./qvMeshSocket"), // the socket
+  RGBLamp: () => require("./RGBLamp"), // lamps with colours: kit/lamp
+  Scene: () => require("./Scene"), // where scenes are made and changed
+  Sensor: () => require("./Sensor"), // sensors, the siren and the SOS button
+  SingleLamp: () => require("./SingleLamp"), // lamps with white light only: kit/lamp
+  SmartConfig: () => require("./SmartConfig"), // where devices are added
+  SocketGateWayMesh: () => require("./SocketGateWayMesh"), // a gateway that plugs into a socket: kit/gateway
+  ZeroFire: () => require("./ZeroFire"), // the wall switch: kit/key
 };
 
 /** Every bundle of the program. Its modules run, and its stores are made, when it is first asked for. */

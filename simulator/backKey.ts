@@ -1,7 +1,10 @@
 import { BackHandler } from "react-native";
 import type { Phone } from "./phone/Phone";
 
-/** Escape is the phone's back key. An open modal window of the program hears it first, and lets it go no further. */
+/**
+ * Escape is the phone's back key: react-native-web's own `BackHandler` knows none. An open modal window of the program hears
+ * it first, and lets it go no further.
+ */
 export function takeBackKey(phone: Phone): void {
   const listeners = new Set<Parameters<typeof BackHandler.addEventListener>[1]>();
   BackHandler.addEventListener = (_, listener) => {

@@ -1,6 +1,6 @@
 import { reaction } from "mobx";
 import * as React from "react";
-import { Alert } from "react-native";
+import { Alert, LogBox } from "react-native";
 import { createRoot } from "react-dom/client";
 import { platform } from "../modules/base/phone/platform";
 import { logUncaught } from "../modules/base/util/uncaught";
@@ -14,7 +14,11 @@ import { Overlay, OVERLAY_ID } from "./phone/view/Overlay";
 import { createStage } from "./phone/view/stage";
 
 /** Keys by role: react-native-web leaves them to the browser, which presses only its own links and boxes. */
-const PRESSED_BY: Record<string, string | undefined> = { link: "Enter", checkbox: " " };
+const PRESSED_BY: Record<string, string | undefined> = {
+  link: "Enter",
+  // Until react-native-web 0.22: from then on it ticks the box itself, and this line would take the tick away again.
+  checkbox: " ",
+};
 
 declare global {
   interface Window {
@@ -29,6 +33,12 @@ function fillGaps(phone: Phone): void {
   Alert.alert = (title, message = "", buttons = [{ text: "确定" }]) => {
     const shown = buttons.map(({ text = "", onPress }) => ({ text, press: () => onPress?.() }));
     phone.screen.show({ kind: "alert", title, message, buttons: shown });
+  };
+  LogBox.ignoreLogs = (patterns) => {
+    const { warn } = console;
+    console.warn = (...args: unknown[]) => {
+      if (patterns.every((pattern) => String(args[0]).search(pattern) === -1)) warn(...args);
+    };
   };
   // AppState follows the document, which is to be what the phone shows, not the browser
   Object.defineProperty(document, "visibilityState", {

@@ -15,7 +15,7 @@ Dimensions.set({ window: screen, screen });
 /** Expected; everything else that is written to the console fails the test. */
 const known = [
   /^Non-serializable values were found in the navigation state/,
-  /^InteractionManager has been deprecated/,
+  /^InteractionManager has been deprecated/, // Until React Native 0.89: the stack of pages uses it
   /^An update to %s inside a test was not wrapped in act/, // page transitions and stores; a test awaits what it reads
 ];
 const unexpected: string[] = [];

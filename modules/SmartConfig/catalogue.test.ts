@@ -5,6 +5,11 @@ const products = Object.values(catalogue).flatMap((kinds) =>
   Object.entries(kinds).flatMap(([kind, ofKind]) => ofKind.map((product) => ({ kind, product, name: product.name }))),
 );
 
+test.each(["productKey", "globalProductId"] as const)("each product has a %s of its own", (number) => {
+  const numbers = products.map(({ product }) => product[number]);
+  expect(numbers).toEqual([...new Set(numbers)]);
+});
+
 test("one of each product that a batch can take is added in one go", async () => {
   const phone = await startPhone();
   const newcomers = products
@@ -19,7 +24,7 @@ test("one of each product that a batch can take is added in one go", async () =>
   for (const _ of newcomers) await phone.pass(6000);
   expect([phone.sees("添加成功!"), phone.sees("添加失败"), phone.toasts]).toEqual([true, false, []]);
   expect(newcomers.filter(({ device }) => !phone.home.devices.includes(device))).toEqual([]);
-}, 60_000);
+});
 
 test.each(products)("$name is added from the catalogue, and its card opens its panel", async ({ kind, product }) => {
   const phone = await startPhone();

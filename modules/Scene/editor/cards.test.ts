@@ -142,4 +142,4 @@ test("every scene of the furnished home that is edited here opens with its cards
     expect([name, phone.sees(name), phone.sees("动作"), phone.sees("选择设备")]).toEqual([name, true, true, false]);
     await phone.back();
   }
-}, 30_000);
+});

@@ -26,7 +26,7 @@ export type RoadName = "Mesh" | "WLink" | "KELVO" | "WifiMesh" | "FyQrcode" | "C
  * devices. `BaseConnectDeviceStore` is the heart of a road: it adds the device, and says what a road fills in.
  *
  * **The batch** runs connect stores without their pages: `begin(road)`, and `stopAddDevice()`. With `road.fromMultiBind`
- * set, it hears of each result, and begins the next device at once, often on the same store.
+ * set, it hears of each result, and begins the next device right after that, often on the same store.
  */
 export interface RoadRow {
   netType: NetType;

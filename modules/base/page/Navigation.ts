@@ -15,13 +15,16 @@ export interface Navigation extends OwnBundle {
   pop(count?: number): void;
   popToTop(): void;
   canGoBack(): boolean;
-  /** In front of its own bundle, which another may cover. */
+  /** No page of its own bundle covers it; another bundle may. MobX doesn't see this change: "focus" and "blur" tell. */
   isFocused(): boolean;
   /** As the host knows the page's bundle. */
   readonly bundleName?: string;
-  /** No other bundle covers the page's own, whether the app is in front or not. Follows the bundles. */
+  /** No other bundle covers the page's own, whether the app is in front or not. MobX sees this change. */
   isBundleInFront(): boolean;
-  /** Nothing covers the page, and the app is in front. Follows the bundles, and as little as `isFocused` the page's own stack. */
+  /**
+   * Nothing covers the page, and the app is in front. MobX sees it change when another bundle or another app covers the
+   * page, but not when a page of its own bundle does: "focus" and "blur" tell of that.
+   */
   isInSight(): boolean;
   setParams(params: object): void;
   addListener(event: "focus" | "blur" | "beforeRemove", listener: () => void): () => void;

@@ -117,7 +117,10 @@ export class BaseDeviceDetailStore extends Store {
     this.takeCopy(record);
   }
 
-  /** For bundles outside this program, whose stores call it when they override it. `onCatchUp` does the work. */
+  /**
+   * The app is in front again. A device in the mesh is asked here for its present values, so a store that overrides this
+   * calls `super`. `onCatchUp` loads what the cloud has pushed meanwhile.
+   */
   onAppActive(): void | Promise<void> {}
 
   /** What the cloud knows of the device when the phone catches up. */

@@ -60,12 +60,15 @@ export class DeviceNews extends Store {
       name in copy && !(name in since) && !isEqual(copy[name], record.properties[name]);
     this.firstHand = omit(this.firstHand, Object.keys(this.firstHand).filter(isOutdated));
     this.copy = { ...record.properties, ...propertiesOf(heard.filter(({ isFirstHand }) => !isFirstHand)) };
-    // any other one takes back nothing, if the cloud can't reach the device
+    // while the cloud can't reach the device, all else that the device itself has told the phone is newer than the record
     const firstHand = record.status === "OFFLINE" && this.firstHand;
     return { ...record, status, properties: { ...record.properties, ...firstHand, ...since } };
   }
 
-  /** `show` hands a record that was brought to the stores as a push, though it is no news of the cloud's. */
+  /**
+   * `show` passes a loaded record on as if the cloud had pushed its values. That mustn't count as news from the cloud, so
+   * what is known here stays as it was.
+   */
   keep(show: () => void): void {
     const { firstHand, copy } = this;
     show();

@@ -181,6 +181,14 @@ test("another wheel changes nothing on the lamp, until brightness or colour are 
   expect(written().at(-1)).toEqual({ identifier: "ColorHSV", value: hsvTo16StringToInt({ h: 120, s: 100, v: 5 }) });
 });
 
+test("a colour's brightness, too, is back on the fine slider when the panel is next opened", async () => {
+  const { phone, lamp } = await openLamp("阳台洗墙灯", on("阳台洗墙灯", { ColorMode: 1 }));
+  await phone.set("亮度", 35);
+  await phone.back();
+  await phone.open("RGBLamp", { iotId: lamp.iotId });
+  expect([phone.value("亮度"), ...light(lamp, "ColorMode")]).toEqual([35, 1]);
+});
+
 test("a lamp that has never told a colour gives the first one at full brightness", async () => {
   const { phone, lamp } = await openLamp("电视灯带", on("电视灯带", { ColorHSV: 0 }));
   await phone.tap("切换到彩色盘");

@@ -30,7 +30,7 @@ export class HomeWifi extends Store {
     if (!visit.over && !reading.over) this.setIs24G(is24G);
   }
 
-  /** A band that the phone doesn't know stands in nobody's way. */
+  /** Whether the device can join the network, by its band. True as well if the phone can't tell the band. */
   async check24G(): Promise<boolean> {
     if (platform === "ios" || this.support5G) return true;
     const frequency = await UtilPlugin.getWifiFrequency().catch(() => undefined);

@@ -6,7 +6,7 @@ import { Store } from "../Store";
 export type ShownTask = Pick<OTATask, "deviceName" | "deviceNickName" | "productImage" | "provider"> &
   Partial<Pick<OTATask, "lowPowerDevice" | "lowPowerMessageV2">>;
 
-/** One device's upgrade. A store derives from it for each transport by which firmware reaches a device. */
+/** One device's upgrade. A store derives from it for each way in which firmware reaches a device. */
 export abstract class UpgradeProvider<Task extends ShownTask = ShownTask> extends Store {
   @observable accessor iotId = "";
   /** An empty record when there is none. */
@@ -41,5 +41,5 @@ export abstract class UpgradeProvider<Task extends ShownTask = ShownTask> extend
   }
 }
 
-/** What the page works with; each transport has a form of task that its own store takes. */
+/** What the page works with. Each way has a form of task that its own store takes. */
 export type UpgradeProviderStore = Omit<UpgradeProvider, "setTask">;

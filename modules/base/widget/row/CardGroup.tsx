@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     overflow: "hidden",
   },
   shrinks: { flexShrink: 1 },
-  // on phones the group would take all the room below it
+  // by Yoga's old rules, which phones still keep, the group would take all the room below it
   rows: { flexGrow: 0 },
   line: { height: dimens.hairlineWidth, marginLeft: dimens.innerEdgeDistance, backgroundColor: colors.colorBorder },
 });

@@ -65,7 +65,8 @@ export class TouchSurface extends React.PureComponent<TouchSurfaceProps> {
         .onBegin((finger) => (this.cameDown = finger))
         .onStart((finger) => this.start(finger));
     else this.pan.minDistance(0).onBegin((finger) => this.start(finger));
-    // A browser leaves out the move that crosses the edge, which may be the last: take the place of the lifting too.
+    // Until gesture-handler 3.5.1: in a browser it leaves out the move that crosses the edge, which may be the last. So the
+    // place where the finger lifts counts, too.
     if (Platform.OS === "web") this.pan.onTouchesUp(({ changedTouches: [finger] }) => finger && this.follow(finger));
   }
 

@@ -47,6 +47,7 @@ function Panel({ type, opening, angle, side }: CurtainDrawingProps & { side: "le
 }
 
 function Vanes({ count, angle }: { count: number; angle: number }) {
+  // Android draws a turned vane in perspective, an iPhone only narrower: there it slants instead
   const skew = dimens.isIOS ? [{ skewY: `${Math.min(angle, 180 - angle) / 3}deg` }] : [];
   const style = [styles.vane, { transform: [{ rotateY: `${angle}deg` }, ...skew] }];
   return (

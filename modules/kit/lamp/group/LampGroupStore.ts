@@ -20,7 +20,7 @@ const REMOVED = "移除成功";
 const DISSOLVED = "解绑成功";
 
 interface Members {
-  /** Of a track-light bus controller each loop by itself. */
+  /** Each loop of a track-light controller counts as a lamp, and the controller itself doesn't. */
   lamps: readonly BindLampEntry[];
   /** Wall keys that drive the group. */
   keys: NonNullable<LightGroupMembers["lightGroupSwitches"]>;

@@ -21,6 +21,7 @@ export const Brightness = observer(function Brightness({ lamp }: { lamp: LampDet
     lamp.setCanScroll(true);
     lamp.setIsRunAllClose(false);
     void lamp.onLightSlider(brightness);
+    // In colour the line above sets only the colour's own brightness. The next opening of the panel reads this one.
     if (isFine) void lamp.sendCmd("BrightValue", brightness);
   };
   return (
