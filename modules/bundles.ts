@@ -14,12 +14,12 @@ import { BUNDLE_NAMES, type BundleName } from "./base/constant/bundleNames";
 
 /** Each folder exports its bundle under the bundle's name. Where a kit is named, it holds most of the bundle's code. */
 const folders: { [Name in BundleName]: () => Record<Name, Bundle> } = {
-  airCondition: () => require("./airCondition"), // air conditioners and their gateway: kit/aircon
+  airCondition: () => require("./airCondition"), // air conditioning, fresh air and floor heating: kit/aircon
   curtainPanel: () => require("./curtainPanel"), // a wall switch for curtains
   family: () => require("./family"), // homes, their rooms, and who shares them
   FantasyCurtain: () => require("./FantasyCurtain"), // the motor of a sheer curtain, whose vanes turn: kit/curtain
   GatewayScreenPanel: () => require("./GatewayScreenPanel"), // a gateway with a screen and keys, on the wall
-  main: () => require("./main"), // sign-in, and the app's tabs
+  main: () => require("./main"), // sign-in, the app's tabs, and the light shop
   MeshDimmerSwitch: () => require("./MeshDimmerSwitch"), // a scene switch with a knob that dims lamps: kit/switch
   MeshSceneSwitch: () => require("./MeshSceneSwitch"), // a scene switch: kit/switch
   mine: () => require("./mine"), // the user's account, messages, orders, upgrades and settings
@@ -33,7 +33,7 @@ const folders: { [Name in BundleName]: () => Record<Name, Bundle> } = {
   SingleLamp: () => require("./SingleLamp"), // lamps with white light only: kit/lamp
   SmartConfig: () => require("./SmartConfig"), // where devices are added
   SocketGateWayMesh: () => require("./SocketGateWayMesh"), // a gateway that plugs into a socket: kit/gateway
-  ZeroFire: () => require("./ZeroFire"), // the wall switch: kit/key
+  ZeroFire: () => require("./ZeroFire"), // the wall switch
 };
 
 /** Every bundle of the program. Its modules run, and its stores are made, when it is first asked for. */
