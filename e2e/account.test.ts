@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { expect, journey } from "./journey";
+import { codeBySms, expect, journey } from "./journey";
 
 const button = (page: Page, name: string) => page.getByRole("button", { name }).filter({ visible: true }).last();
 
@@ -18,9 +18,7 @@ journey("the user changes avatar and password, signs out, and signs in with the 
 
   await button(page, "账号与安全").tap();
   await button(page, "账号密码").tap();
-  await button(page, "获取验证码").tap();
-  await expect(button(page, "秒后重发")).toBeVisible();
-  await page.getByPlaceholder("请输入验证码").fill(await page.evaluate(() => window.phone.state.smsCode));
+  await page.getByPlaceholder("请输入验证码").fill(await codeBySms(page, button(page, "获取验证码")));
   await page.getByPlaceholder("6-12位新密码").fill("24681357");
   await page.getByRole("checkbox", { name: "我已阅读并同意" }).tap();
   await button(page, "保存").tap();

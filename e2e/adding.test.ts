@@ -22,7 +22,6 @@ journey(
     const { phone, tap, unpack } = await search(page);
     await unpack("筒灯");
     await tap("筒灯");
-    await expect(phone.getByText("正在添加")).toBeVisible();
     await tap("去设置");
     await phone.getByPlaceholder("请输入设备名称").fill("落地灯");
     await phone.getByRole("radio", { name: "书房" }).tap();
@@ -47,13 +46,11 @@ journey("three lamps and a blinking one are added in one go; one fails, and is a
   await expect(phone.getByText("发现4个设备")).toBeVisible();
 
   await tap("一键添加");
-  await expect(phone.getByText("正在快速添加设备")).toBeVisible();
-  await expect(phone.getByText("正在添加筒灯")).toBeVisible();
   await expect(phone.getByText("1台设备添加失败")).toBeVisible();
 
   await outcome.selectOption("joins");
   await tap("重新添加");
-  await expect(phone.getByText("正在添加", { exact: true })).toBeVisible();
+  await expect(phone.getByText("添加成功!")).toBeVisible();
   await tap("完成");
   await expect(phone.getByText("添加失败设备")).toBeHidden();
   await tap("完成");

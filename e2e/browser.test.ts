@@ -1,4 +1,4 @@
-import { expect, journey } from "./journey";
+import { codeBySms, expect, journey } from "./journey";
 
 // wide enough for the desk, and high enough for the phone in full size: Playwright misses what lies in a scaled frame
 journey.use({ viewport: { width: 1440, height: 900 }, hasTouch: false });
@@ -15,7 +15,7 @@ journey("who signs in clicks into the fields and types, with a code from the des
   await phone.getByRole("tab", { name: "设备" }).click();
 
   await type("请输入手机号码", "13800000000");
-  await phone.getByRole("button", { name: "获取验证码" }).click();
+  await codeBySms(page, phone.getByRole("button", { name: "获取验证码" }));
   const code = page.getByText("SMS code").getByText(/^\d+$/);
   await type("请输入验证码", await code.innerText());
   await phone.getByRole("checkbox", { name: "我已阅读并同意" }).click();
@@ -53,8 +53,8 @@ journey("the desk tells at once that the password is another", async ({ page }) 
   await page.getByRole("tab", { name: "Account" }).click();
   await expect(page.getByText("Password home2026", { exact: true })).toBeVisible();
   await phone.getByPlaceholder("请输入手机号码").fill("13800000000");
-  await phone.getByRole("button", { name: "获取验证码" }).click();
-  await phone.getByPlaceholder("请输入验证码").fill(await page.evaluate(() => window.phone.state.smsCode));
+  const code = await codeBySms(page, phone.getByRole("button", { name: "获取验证码" }));
+  await phone.getByPlaceholder("请输入验证码").fill(code);
   await phone.getByPlaceholder("6-12位新密码").fill("24681357");
   await phone.getByRole("checkbox", { name: "我已阅读并同意" }).click();
   await phone.getByRole("button", { name: "登录" }).click();

@@ -1,4 +1,4 @@
-import { expect, journey } from "./journey";
+import { expect, expectToast, journey } from "./journey";
 
 // wide enough for the desk, and high enough for the phone in full size: Playwright misses what lies in a scaled frame
 journey.use({ viewport: { width: 1440, height: 900 } });
@@ -61,7 +61,7 @@ journey("from the desk any page opens, and the cloud can be made to refuse", asy
   await page.getByLabel("Bundle").selectOption("Sensor");
   const open = page.getByRole("button", { name: "Open", exact: true });
   await open.click();
-  await expect(phone.getByText("当前已没有权限")).toBeVisible();
+  await expectToast(page, "当前已没有权限");
 
   await page.getByLabel("Page").selectOption("DeviceMoreSet");
   await open.click();
@@ -86,7 +86,7 @@ journey("an inner page opens above its loaded panel, and a prompt above the indi
   expect(await page.evaluate(() => window.phone.toasts)).toEqual([]);
   await ask();
   await phone.getByRole("button", { name: "好" }).tap();
-  await expect(phone.getByText("answered")).toBeVisible();
+  await expectToast(page, "answered");
 
   await page.evaluate(() => void (window.phone.screen.loading = undefined));
   await phone.getByRole("button", { name: "返回" }).last().tap();

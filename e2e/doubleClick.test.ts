@@ -1,4 +1,4 @@
-import { doubleClick, expect, journey } from "./journey";
+import { doubleClick, expect, expectToast, journey } from "./journey";
 
 journey("a double click on the 移除 of a failed lamp spares the one that moves up", async ({ page }) => {
   const button = (name: string) => page.getByRole("button", { name, exact: true });
@@ -13,9 +13,8 @@ journey("a double click on the 移除 of a failed lamp spares the one that moves
   await expect(button("移除")).toHaveCount(2);
 
   await doubleClick(page, button("移除").first());
-  const toast = page.getByText("移除成功");
-  await expect(toast).toBeVisible();
-  await expect(toast).toHaveCount(0);
+  await expectToast(page, "移除成功");
+  await expect(page.getByText("移除成功")).toHaveCount(0);
   await expect(button("移除")).toHaveCount(1);
   await expect(page.getByText("添加成功")).toBeVisible();
 });

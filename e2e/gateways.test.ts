@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { drag, expect, journey } from "./journey";
+import { drag, expect, expectToast, journey } from "./journey";
 
 const stateOf = (page: Page, name: string) =>
   page.evaluate((name) => {
@@ -24,7 +24,7 @@ journey("a gateway gets its Wi-Fi back, hands one device over and lets another g
     .toBe(0);
   await expect(page.getByText("连接中...")).toBeVisible();
   await page.clock.fastForward(60_000);
-  await expect.poll(() => page.evaluate(() => window.phone.toasts)).toContain("设置Wi-Fi失败");
+  await expectToast(page, "设置Wi-Fi失败");
   await expect(password).toHaveValue("not-this-one");
 
   await password.fill("home2026");

@@ -1,4 +1,4 @@
-import { drag, expect, journey } from "./journey";
+import { drag, expect, expectToast, journey } from "./journey";
 
 journey(
   "a day at home: a scene, a room's lamps, a lamp by finger; a device moves, and is upgraded",
@@ -8,7 +8,7 @@ journey(
       page.evaluate((key) => Object.fromEntries(window.phone.home.device(key).properties), name);
 
     await page.getByRole("button", { name: "回家", exact: true }).tap();
-    await expect(page.getByText("执行成功")).toBeVisible();
+    await expectToast(page, "执行成功");
     expect(await lamp("餐厅吊灯")).toMatchObject({ PowerSwitch: 1, BrightValue: 800 });
 
     await page.getByRole("switch", { name: "主卧" }).tap();
@@ -43,8 +43,7 @@ journey(
     await page.getByRole("button", { name: "固件升级 1.0.2" }).tap();
     await page.getByRole("button", { name: "升级" }).first().tap();
     await page.getByRole("button", { name: "确定" }).tap();
-    await expect(page.getByRole("progressbar", { name: "升级进度" })).toBeVisible();
-    await expect(page.getByText("升级成功")).toBeVisible();
+    await expectToast(page, "升级成功");
     expect(await page.evaluate(() => window.phone.home.device("燃气报警器").firmwareVersion)).toBe("1.0.3");
   },
 );

@@ -37,6 +37,20 @@ export const journey = test.extend<{ quiet: void }>({
   ],
 });
 
+/** Toasts are gone before a busy browser is asked for them: the phone knows all that it has shown. */
+export const expectToast = (page: Page, text: string) =>
+  expect.poll(() => page.evaluate(() => window.phone.toasts)).toContain(text);
+
+/** Asks for a code by SMS, and again until it has come: a tap is lost where the page still slides in. */
+export async function codeBySms(page: Page, button: Locator): Promise<string> {
+  const code = () => page.evaluate(() => window.phone.state.smsCode);
+  await expect(async () => {
+    if (!(await code())) await button.click({ timeout: 2000 });
+    expect(await code()).not.toBe("");
+  }).toPass();
+  return code();
+}
+
 /** A finger that is led step by step. */
 export async function fingerOf(page: Page) {
   const chromium = await page.context().newCDPSession(page);

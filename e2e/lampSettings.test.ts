@@ -1,4 +1,4 @@
-import { drag, expect, journey } from "./journey";
+import { drag, expect, expectToast, journey } from "./journey";
 
 journey("a saved colour changes while the lamp shows it, and a wall key is tied to the lamp", async ({ page }) => {
   await page.goto("/");
@@ -20,7 +20,7 @@ journey("a saved colour changes while the lamp shows it, and a wall key is tied 
   await drag(page, { x: wheel.x + wheel.width / 2, y: wheel.y + 20 }, { x: right.x - 30, y: right.y - 60 }, right);
   await expect.poll(hue).toBe(90);
   await page.getByText("确认").tap();
-  await expect(page.getByText("保存成功")).toBeVisible();
+  await expectToast(page, "保存成功");
   const saved = await page.evaluate(() => window.phone.home.device("电视灯带").savedLights[0]?.rgbValue);
   expect(saved).toMatch(/^005a/);
 

@@ -1,4 +1,4 @@
-import { expect, journey } from "./journey";
+import { expect, expectToast, journey } from "./journey";
 
 journey("a template is filled with lamps, and a light effect plays on them", async ({ page }) => {
   const button = (name: string) => page.getByRole("button", { name, exact: true }).last();
@@ -26,7 +26,7 @@ journey("a template is filled with lamps, and a light effect plays on them", asy
   await expect(page.getByText("失败原因, 设备离线")).toBeVisible();
   await plug(true);
   await button("重试").tap();
-  await expect(page.getByText("绑定成功")).toBeVisible();
+  await expectToast(page, "绑定成功");
   await add(1, "床头灯带");
   await expect(page.getByText("添加成功")).toHaveCount(3);
   await saveAs("晚餐布光");

@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { expect, journey } from "./journey";
+import { codeBySms, expect, journey } from "./journey";
 
 const endLogin = (page: Page) => page.evaluate(() => void (window.phone.state.signedIn = false));
 
@@ -10,8 +10,8 @@ journey("from the sign-in to a device and back", async ({ page }) => {
   await page.getByRole("tab", { name: "设备" }).tap();
 
   await page.getByPlaceholder("请输入手机号码").fill("13800000000");
-  await page.getByRole("button", { name: "获取验证码" }).tap();
-  await page.getByPlaceholder("请输入验证码").fill(await page.evaluate(() => window.phone.state.smsCode));
+  const code = await codeBySms(page, page.getByRole("button", { name: "获取验证码" }));
+  await page.getByPlaceholder("请输入验证码").fill(code);
   await page.getByRole("checkbox", { name: "我已阅读并同意" }).tap();
   await page.getByRole("button", { name: "登录/注册" }).tap();
 

@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { drag, expect, journey } from "./journey";
+import { drag, expect, expectToast, journey } from "./journey";
 
 const valueOf = (page: Page, lamp: string, property = "PowerSwitch") =>
   page.evaluate(([name, id]) => window.phone.home.device(name!).properties.get(id!), [lamp, property]);
@@ -30,7 +30,7 @@ journey("a battery switch is woken and programmed, and its keys work without the
   await page.getByRole("checkbox", { name: "回家" }).tap();
   await button(page, "绑定").tap();
   await button(page, "已激活").tap();
-  await expect(page.getByText("设备连接失败")).toBeVisible();
+  await expectToast(page, "设备连接失败");
   await pull(page, name, "Wake it");
   await button(page, "绑定").tap();
   await expect(page.getByRole("button", { name: /按键二.*回家/ })).toBeVisible();
@@ -38,6 +38,7 @@ journey("a battery switch is woken and programmed, and its keys work without the
   await page.getByRole("button", { name: "全关键" }).tap();
   await page.getByRole("checkbox", { name: "主卧" }).tap();
   await page.getByRole("checkbox", { name: "餐厅" }).tap();
+  await pull(page, name, "Wake it"); // it has slept since a minute after the last command
   await button(page, "确认").tap();
   await expect(page.getByRole("checkbox", { name: "餐厅" })).toBeHidden();
 

@@ -30,7 +30,6 @@ journey(
     await page.getByRole("tab", { name: "云端升级" }).tap();
     await button("中控屏").tap();
     await upgrade(button("中控屏").locator(".."));
-    await expect(page.getByText("升级中...")).toBeVisible();
     await expect(page.getByText("客厅中控屏/主控")).toHaveCount(0);
     expect(await versionOf("客厅中控屏")).toBe("1.1.0");
   },

@@ -37,7 +37,8 @@ function fillGaps(phone: Phone): void {
   LogBox.ignoreLogs = (patterns) => {
     const { warn } = console;
     console.warn = (...args: unknown[]) => {
-      if (patterns.every((pattern) => String(args[0]).search(pattern) === -1)) warn(...args);
+      const text = String(args[0]);
+      if (!patterns.some((known) => (known instanceof RegExp ? known.test(text) : text.includes(known)))) warn(...args);
     };
   };
   // AppState follows the document, which is to be what the phone shows, not the browser

@@ -248,7 +248,7 @@ export async function startPhone({ platform = "android", ...options }: PhoneOpti
         if (!screen) return void pull(phone.opening, [open]);
         screen.unmount();
         phone.screens.splice(phone.screens.indexOf(screen), 1);
-        // touches reach only what the library takes for the mounted tree: the last one rendered, unless told
+        // touches reach only what testing-library takes for the mounted tree: the last one rendered, unless told
         const below = phone.screens.at(-1);
         if (below) setRenderResult(below);
       };

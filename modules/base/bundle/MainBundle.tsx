@@ -157,7 +157,7 @@ function OpenPage({ Page, store, page, bundle, closeInnerPages }: OpenPageProps)
 
 /**
  * Stands before the pages: they open in a bundle that is in front, and a page that takes the back key is asked before it.
- * It always answers: bundles behind this one listen too, and would go back in its place.
+ * It always answers: React Navigation listens in the bundles behind this one, too, and would go back there.
  */
 function FirstOfAll({ bundle, onBackKey }: { bundle: ShownBundle; onBackKey: () => void }) {
   React.useLayoutEffect(() => {

@@ -23,7 +23,7 @@ export interface Navigation extends OwnBundle {
   isBundleInFront(): boolean;
   /**
    * Nothing covers the page, and the app is in front. MobX sees it change when another bundle or another app covers the
-   * page, but not when a page of its own bundle does: "focus" and "blur" tell of that.
+   * page, but not when a page of its own bundle does. While one does, MobX sees nothing at all: ask again on "focus".
    */
   isInSight(): boolean;
   setParams(params: object): void;

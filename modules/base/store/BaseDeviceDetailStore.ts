@@ -118,8 +118,8 @@ export class BaseDeviceDetailStore extends Store {
   }
 
   /**
-   * The app is in front again. A device in the mesh is asked here for its present values, so a store that overrides this
-   * calls `super`. `onCatchUp` loads what the cloud has pushed meanwhile.
+   * The app is in front again. `BaseMeshDeviceDetailStore` now asks a linked device for its present values, so whoever
+   * overrides this calls `super`, as stores outside this program do. `onCatchUp` loads what the cloud has pushed meanwhile.
    */
   onAppActive(): void | Promise<void> {}
 

@@ -67,7 +67,7 @@ export class DeviceNews extends Store {
 
   /**
    * `show` passes a loaded record on as if the cloud had pushed its values. That mustn't count as news from the cloud, so
-   * what is known here stays as it was.
+   * `firstHand` and `copy` stay as they were.
    */
   keep(show: () => void): void {
     const { firstHand, copy } = this;
