@@ -50,7 +50,7 @@ journey("three lamps and a blinking one are added in one go; one fails, and is a
 
   await outcome.selectOption("joins");
   await tap("重新添加");
-  await expect(phone.getByText("添加成功!")).toBeVisible();
+  await expect(phone.getByRole("button", { name: "去设置" })).toBeVisible(); // on the lamp's own page
   await tap("完成");
   await expect(phone.getByText("添加失败设备")).toBeHidden();
   await tap("完成");
