@@ -30,7 +30,7 @@ journey(
     await page.getByRole("tab", { name: "云端升级" }).tap();
     await button("中控屏").tap();
     await upgrade(button("中控屏").locator(".."));
+    await expect.poll(() => versionOf("客厅中控屏")).toBe("1.1.0");
     await expect(page.getByText("客厅中控屏/主控")).toHaveCount(0);
-    expect(await versionOf("客厅中控屏")).toBe("1.1.0");
   },
 );
