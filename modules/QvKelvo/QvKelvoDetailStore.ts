@@ -3,13 +3,15 @@ import { getUserExtras } from "../base/cloud/api/user";
 import type { DevicePurposeInfo } from "../base/cloud/records";
 import { platform } from "../base/phone/platform";
 import { ErrorCode, type FaultInfo } from "../base/dialog/ErrorCode";
-import type { ThingPropertyMap, ThingValue } from "../base/host/types";
+import type { ThingPropertyMap } from "../base/host/types";
 import type { MeshPropertyReport, MqttEventReport } from "../base/notice/messages";
 import { CommonModal } from "../base/plugin/CommonModal";
 import { MeshPlugin } from "../base/plugin/MeshPlugin";
 import { BaseMeshDeviceDetailStore } from "../base/store/BaseMeshDeviceDetailStore";
+import type { WriteOptions } from "../base/store/BaseWifiDeviceDetailStore";
 import type { Device } from "../base/store/command";
 import { ConfigClearing } from "../base/store/ConfigClearing";
+import { DeviceValue } from "../base/store/DeviceValue";
 import { FaultTable } from "../base/store/FaultTable";
 import { attempt, type Failure, type Outcome } from "../base/util/Outcome";
 import { identifierOf, LOOP_EVENT, type LoopProperty, type Setting, SETTINGS, TrackLightLoopEvent } from "./commands";
@@ -24,7 +26,10 @@ export class QvKelvoDetailSource extends BaseMeshDeviceDetailStore implements Co
   readonly light: LoopLightStore = new LoopLightStore(this);
   readonly clearing: ConfigClearing = new ConfigClearing(this);
   private readonly faultTable = new FaultTable();
-  private readonly properties = observable.map<string, ThingValue>({}, { deep: false });
+  /** The identifiers that each command sets, the newest last. Those that were refused are gone. */
+  private commands: readonly (readonly string[])[] = [];
+  /** By identifier. What is no number, or isn't told any more, is `NaN`. */
+  private readonly properties = observable.map<string, DeviceValue<number>>({}, { deep: false });
 
   get faults(): FaultInfo[] {
     return this.faultTable.value;
@@ -32,24 +37,32 @@ export class QvKelvoDetailSource extends BaseMeshDeviceDetailStore implements Co
 
   /** Nothing for a value that the controller has never told. */
   getProperties(identifier: string): number | undefined {
-    const value = Number(this.properties.get(identifier));
-    return Number.isNaN(value) ? undefined : value;
+    return numberOf(this.properties.get(identifier)?.confirmed);
   }
 
   valueOfLoop(property: LoopProperty, suffix: number): number | undefined {
     return this.getProperties(identifierOf(property, suffix));
   }
 
+  /** The same, but what was set counts at once. */
+  shownOfLoop(property: LoopProperty, suffix: number): number | undefined {
+    return numberOf(this.properties.get(identifierOf(property, suffix))?.shown);
+  }
+
+  @action private propertyOf(identifier: string): DeviceValue<number> {
+    const value = this.properties.get(identifier) ?? new DeviceValue(NaN);
+    this.properties.set(identifier, value);
+    return value;
+  }
+
   // Reports
 
-  @action override takeProperties(values: ThingPropertyMap): void {
-    this.properties.merge(values);
-    this.light.take(values);
+  @action protected override takeProperties(values: ThingPropertyMap): void {
+    for (const [identifier, value] of Object.entries(values)) this.propertyOf(identifier).report(Number(value));
   }
 
   protected override dealMeshChildrenApiSuccessData({ properties }: DevicePurposeInfo): void {
-    this.properties.clear();
-    this.takeProperties(properties);
+    this.replaceProperties([...this.properties.keys()], properties);
     void this.loops.getLoopInfo();
     if (platform === "android") void this.createMeshNet();
     void this.loops.getTrackLightLoopInfoByLine();
@@ -101,16 +114,50 @@ export class QvKelvoDetailSource extends BaseMeshDeviceDetailStore implements Co
   }
 
   @action private replaceProperties(identifiers: readonly string[], values: ThingPropertyMap): void {
-    for (const identifier of identifiers) this.properties.delete(identifier);
+    for (const identifier of identifiers) if (!(identifier in values)) this.propertyOf(identifier).report(NaN);
     this.takeProperties(values);
   }
 
   // Commands
 
+  /** What is told of a property before the answer counts as `DeviceValue` has it. */
+  override write(properties: ThingPropertyMap, options: WriteOptions = {}): Promise<Outcome<void>> {
+    const send = () => super.write(properties, options);
+    if (options.device?.visit.over) return send();
+    const effect: ThingPropertyMap = { ...properties, ...this.light.effectOf(properties) };
+    const names = Object.keys(effect);
+    const sendShown = names.reduce((next, name) => () => this.propertyOf(name).send(Number(effect[name]), next), send);
+    return this.runCommand(names, sendShown);
+  }
+
+  private async runCommand(names: readonly string[], send: () => Promise<Outcome<void>>): Promise<Outcome<void>> {
+    this.commands = [...this.commands, names];
+    const outcome = await send();
+    if (!outcome.ok) this.commands = this.commands.filter((other) => other !== names);
+    return outcome;
+  }
+
   /** Sets a property of one loop. A refusal says nothing. */
   sendCmd(property: LoopProperty, suffix: number, value: number, device = this.device): Promise<Outcome<void>> {
-    const values = { [identifierOf(property, suffix)]: value };
-    return this.write(values, { device, onDone: () => this.takeProperties(values) });
+    return this.write({ [identifierOf(property, suffix)]: value }, { device });
+  }
+
+  /**
+   * Sets the light of one loop, in two writes by one transport. The second goes out also when the first is refused, but not
+   * after a newer colour temperature.
+   */
+  sendLight(suffix: number, brightness: number, temperature: number): Promise<Outcome<void>> {
+    const { device } = this;
+    const color = identifierOf("ColorTemperature", suffix);
+    const own = [color];
+    this.propertyOf(color).want(temperature);
+    return this.runCommand(own, async () => {
+      const first = await this.sendCmd("BrightValue", suffix, brightness, device);
+      const newest = this.commands.filter((names) => names.includes(color)).at(-1);
+      if (!device.visit.over && newest !== own) return first;
+      const second = await this.sendCmd("ColorTemperature", suffix, temperature, device);
+      return first.ok ? second : first;
+    });
   }
 
   switchLoop(suffix: number): Promise<Outcome<void>> {
@@ -119,15 +166,13 @@ export class QvKelvoDetailSource extends BaseMeshDeviceDetailStore implements Co
 
   /** Only the memory of the switches tells a refusal. */
   sendSetting(setting: Setting, value: number): Promise<Outcome<void>> {
-    const values = { [setting]: value };
     const advice = ({ result }: Failure) =>
       ErrorCode.transformCodeV2((result as Failure | undefined)?.code, this.faults) || strings.notSent;
-    return this.write(values, {
-      toast: setting === "PowerSwitchSave" && advice,
-      onDone: () => this.takeProperties(values),
-    });
+    return this.write({ [setting]: value }, { toast: setting === "PowerSwitchSave" && advice });
   }
 }
+
+const numberOf = (value?: number) => (Number.isNaN(value) ? undefined : value);
 
 /** Tells the user when a light is one too many. True when the loops have changed. */
 function heedLoopEvent(value: unknown): boolean {

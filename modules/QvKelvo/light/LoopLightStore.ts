@@ -3,7 +3,6 @@ import type { Id } from "../../base/cloud/records";
 import { runAction } from "../../base/dialog/runAction";
 import type { ThingPropertyMap } from "../../base/host/types";
 import { CommonModal } from "../../base/plugin/CommonModal";
-import { DeviceValue } from "../../base/store/DeviceValue";
 import { Store } from "../../base/store/Store";
 import type { Outcome } from "../../base/util/Outcome";
 import { type CustomModalBody, type IsAlike, modeOf } from "../../kit/light/modes";
@@ -50,8 +49,6 @@ export class LoopLightStore extends Store {
   /** A colour has been saved since the sheet opened. */
   @observable accessor hasNewMode = false;
   readonly modes = new LoopModes();
-  private readonly bright = new DeviceValue(0);
-  private readonly color = new DeviceValue(0);
 
   constructor(private readonly controller: Controller) {
     super();
@@ -63,12 +60,12 @@ export class LoopLightStore extends Store {
 
   /** A fraction. */
   get brightness(): number {
-    return light_deviceToPer(this.bright.shown);
+    return light_deviceToPer(this.controller.shownOfLoop("BrightValue", this.suffix) ?? 0);
   }
 
   /** 0 warm, 1 cold. */
   get temperature(): number {
-    return color_deviceToPer(this.color.shown);
+    return color_deviceToPer(this.controller.shownOfLoop("ColorTemperature", this.suffix) ?? 0);
   }
 
   private get kelvin(): number {
@@ -85,20 +82,22 @@ export class LoopLightStore extends Store {
   }
 
   @action open(suffix: number): void {
-    const { controller } = this;
     this.clearData();
     this.suffix = suffix;
-    this.bright.report(controller.valueOfLoop("BrightValue", suffix) ?? 0);
-    this.color.report(controller.valueOfLoop("ColorTemperature", suffix) ?? 0);
-    this.modes.load(controller.device.iotId, suffix);
+    this.modes.load(this.controller.device.iotId, suffix);
   }
 
-  /** The controller has told these values. */
-  take(values: ThingPropertyMap): void {
-    const bright = values[identifierOf("BrightValue", this.suffix)];
-    const color = values[identifierOf("ColorTemperature", this.suffix)];
-    if (bright !== undefined) this.bright.report(Number(bright) || 0);
-    if (color !== undefined) this.color.report(Number(color) || 0);
+  /** A built-in mode sets brightness and colour temperature, though the controller needn't tell it. */
+  effectOf(properties: ThingPropertyMap): ThingPropertyMap {
+    const { suffix } = this;
+    const id = properties[identifierOf("Lighting", suffix)];
+    const mode = this.modes.builtIn.value.find(({ lightModeId }) => lightModeId === id);
+    if (id === undefined || !mode) return {};
+    const { lightDevice, colorDevice } = runOf(mode.details.ColorTemperature.value, mode.details.BrightValue.value);
+    return {
+      [identifierOf("BrightValue", suffix)]: lightDevice,
+      [identifierOf("ColorTemperature", suffix)]: colorDevice,
+    };
   }
 
   // Commands
@@ -108,49 +107,24 @@ export class LoopLightStore extends Store {
   }
 
   sendBrightness(brightness: number): void {
-    const value = light_perToDevice(light_Min(brightness));
-    void this.bright.send(value, () => this.controller.sendCmd("BrightValue", this.suffix, value));
+    void this.controller.sendCmd("BrightValue", this.suffix, light_perToDevice(light_Min(brightness)));
   }
 
   sendTemperature(temperature: number): void {
-    const value = color_perToDevice(temperature);
-    void this.color.send(value, () => this.controller.sendCmd("ColorTemperature", this.suffix, value));
+    void this.controller.sendCmd("ColorTemperature", this.suffix, color_perToDevice(temperature));
   }
 
-  runBuiltIn({ lightModeId, details }: LoopLightMode): void {
-    const { controller, suffix } = this;
-    void this.run(runOf(details.ColorTemperature.value, details.BrightValue.value), () =>
-      controller.write({ [identifierOf("Lighting", suffix)]: lightModeId }),
-    );
+  runBuiltIn({ lightModeId }: LoopLightMode): void {
+    void this.run(() => this.controller.write({ [identifierOf("Lighting", this.suffix)]: lightModeId }));
   }
 
-  /** Two writes by one transport. The second goes out also when the first is refused. */
   runSaved({ colorTemperature, brightness }: LoopColorRecord): void {
-    const { controller, suffix } = this;
-    const { device } = controller;
-    const run = runOf(colorTemperature ?? 0, brightness ?? 0);
-    void this.run(run, async () => {
-      const first = await controller.write({ [identifierOf("BrightValue", suffix)]: run.lightDevice }, { device });
-      const second = await controller.write(
-        { [identifierOf("ColorTemperature", suffix)]: run.colorDevice },
-        { device },
-      );
-      return first.ok ? second : first;
-    });
+    const { lightDevice, colorDevice } = runOf(colorTemperature ?? 0, brightness ?? 0);
+    void this.run(() => this.controller.sendLight(this.suffix, lightDevice, colorDevice));
   }
 
-  private async run({ lightDevice, colorDevice }: LoopModeRun, send: () => Promise<Outcome<void>>): Promise<void> {
-    const { controller, suffix, bright, color, visit } = this;
-    if (!this.isOn) return;
-    const { ok } = await bright.send(lightDevice, () => color.send(colorDevice, send));
-    if (!ok) return;
-    CommonModal.showShort(strings.modeRuns);
-    // while the sheet is open it knows whether a newer command has overtaken this one
-    const isOpen = !visit.over;
-    controller.takeProperties({
-      [identifierOf("BrightValue", suffix)]: isOpen ? bright.confirmed : lightDevice,
-      [identifierOf("ColorTemperature", suffix)]: isOpen ? color.confirmed : colorDevice,
-    });
+  private async run(send: () => Promise<Outcome<void>>): Promise<void> {
+    if (this.isOn && (await send()).ok) CommonModal.showShort(strings.modeRuns);
   }
 
   // Saving

@@ -1,3 +1,4 @@
+import { meshReport } from "../../../simulator/phone/events";
 import { HALL, startAtTrack } from "../../../simulator/trackDriver";
 
 const WRITE = "PUT /v1/dc/setDeviceProperty/:iotId";
@@ -118,4 +119,70 @@ test("a colour that is saved counts as a mode also when the list can't be loaded
   phone.answer(COLORS, { code: 400 });
   await tap("确认", "收藏灯光");
   expect([phone.toasts, phone.value("晚饭")]).toEqual([["收藏成功 ", "该灯光模式已存在"], true]);
+});
+
+type Step = string | [control: string, value: number] | Record<string, number>;
+const TRANSPORTS = {
+  cloud: { name: "客厅轨道灯", write: WRITE },
+  mesh: { name: HALL, write: "Qvmesh.setDeviceProperties" },
+  // the phone is linked still
+  "mesh, though the cloud is back": { name: HALL, write: "Qvmesh.setDeviceProperties" },
+};
+
+test.each<[older: Step, newer: Step, by: keyof typeof TRANSPORTS, brightness: number, temperature: number]>([
+  [["亮度", 35], ["亮度", 60], "cloud", 60, 40],
+  [["亮度", 35], ["亮度", 60], "mesh, though the cloud is back", 60, 40],
+  ["开关", "开关", "cloud", 70, 40],
+  [["亮度", 90], { BrightValue_2: 100 }, "cloud", 10, 40],
+  [["亮度", 35], "阅读", "cloud", 80, 60],
+  [["亮度", 35], "阅读", "mesh", 80, 60],
+  ["下午茶", "阅读", "cloud", 80, 60],
+  ["下午茶", "阅读", "mesh", 80, 60],
+  ["下午茶", ["色温", 100], "cloud", 35, 100],
+  ["下午茶", ["色温", 100], "mesh", 35, 100],
+])("a late answer to %j undoes nothing of %j, by the %s", async (older, newer, by, ...expected) => {
+  const { name, write } = TRANSPORTS[by];
+  const { phone, device, tap, light } = await start(name);
+  const take = async (step: Step) => {
+    if (typeof step === "string") await phone.tap(step);
+    else if (Array.isArray(step)) await phone.set(...step);
+    else device.report(step);
+    await phone.pass(400);
+  };
+  if (by !== "mesh") device.setOnline(true);
+  await phone.pass(1000);
+  const answers = [phone.holdNext(write)];
+  await take(older);
+  // over the mesh the older answer comes last, else they come in turn
+  if (by !== "mesh") answers.push(phone.holdNext(write));
+  await take(newer);
+  for (const answer of answers) {
+    answer.release();
+    await phone.pass(1000);
+    expect([phone.value("亮度"), phone.value("色温")]).toEqual(expected);
+  }
+  expect(light()).toEqual(expected.map((percent) => percent * 10));
+  await tap("关闭");
+  expect(phone.texts.find((text) => text.endsWith("%"))).toBe(`${expected[0]}%`);
+});
+
+test.each(["cloud", "mesh"] as const)("nor does it when the sheet has closed by then, by the %s", async (by) => {
+  const { name, write } = TRANSPORTS[by];
+  const { phone, tap, light } = await start(name);
+  const late = phone.holdNext(write);
+  await tap("下午茶", "阅读", "关闭");
+  late.release();
+  await phone.pass(1000);
+  expect([light(), phone.texts.find((text) => text.endsWith("%"))]).toEqual([[800, 600], "80%"]);
+});
+
+test("over the mesh a report says nothing, not even while a command waits: it may be an older one's", async () => {
+  const { phone, device, tap } = await start(HALL);
+  await tap("温馨");
+  const late = phone.holdNext(TRANSPORTS.mesh.write);
+  await tap("阅读");
+  phone.raise(meshReport(device, { BrightValue_2: 500 }));
+  late.release();
+  await phone.pass(1000);
+  expect(phone.value("亮度")).toBe(80);
 });
