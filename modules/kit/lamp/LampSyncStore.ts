@@ -17,6 +17,9 @@ interface LampGroupState {
   State?: number | string;
 }
 
+/** The lamps of a group answer one question one by one, and one that fades still says "on". */
+const GROUP_ANSWERS_MS = 2000;
+
 /** Read in this order, after the light. */
 const SETTINGS = ["ThreeDimmerEnable", "PowerSwitchSave", "OnRampTime", "OffRampTime"];
 
@@ -33,6 +36,8 @@ function withNumbers({ details, ...mode }: BuiltInMode): BuiltInMode {
 export abstract class LampSyncStore extends LampLightStore {
   /** A group's state comes from any of its lamps. */
   readonly GETALLMESHNOTICE = true;
+  /** When the group was last asked for its state, and the number of the last command before that. */
+  private question = { time: 0, number: 0 };
 
   /** The properties that make the light. */
   private get lightProperties(): string[] {
@@ -59,8 +64,16 @@ export abstract class LampSyncStore extends LampLightStore {
   }
 
   protected override onMeshChildrenConnectSuccessNotice(): void {
-    if (this.isLightGroup && this.deviceName) getGroupMessage(this.deviceName);
-    else void this.readLamp();
+    if (!this.isLightGroup || !this.deviceName) return void this.readLamp();
+    this.question = { time: Date.now(), number: this.lightNews.now };
+    getGroupMessage(this.deviceName);
+  }
+
+  /** A group's report may still be an answer to the question, and older than the user's last tap. */
+  private get isAnswerOutdated(): boolean {
+    const { time, number } = this.question;
+    // the phone's clock may have been put back
+    return Math.abs(Date.now() - time) < GROUP_ANSWERS_MS && this.lightNews.isOvertaken(this.elementId, number);
   }
 
   /** A lamp answers for one property at a time. */
@@ -80,7 +93,7 @@ export abstract class LampSyncStore extends LampLightStore {
     if (!this.isLightGroup) return;
     const { GroupAddress, State } = (result.LampGroupState ?? {}) as unknown as LampGroupState;
     const isOwn = GroupAddress?.some((group) => Number(group?.address) === Number(this.deviceName));
-    if (isOwn) this.fromDevice({ [this.elementId]: Number(State) ? 1 : 0 });
+    if (isOwn && !this.isAnswerOutdated) this.fromDevice({ [this.elementId]: Number(State) ? 1 : 0 });
   }
 
   protected override onMeshMqttChildrenPropertiesNotice({ items }: MqttPropertyReport): void {

@@ -76,7 +76,8 @@ describe("power", () => {
   });
 });
 
-test("a light group gets one message for all its lamps, and any of them tells its state", async () => {
+/** A light group that is off, and that only the mesh reaches. The phone has linked, and has asked for its state. */
+async function openGroup() {
   const { phone, lamp: group } = await openLamp("氛围灯组", {
     home: (home) => {
       for (const name of ["氛围灯组", "电视灯带", "床头灯带"]) home.device(name).online = false;
@@ -84,22 +85,42 @@ test("a light group gets one message for all its lamps, and any of them tells it
     },
   });
   await phone.pass(1000);
+  /** One of its lamps tells the group's state. */
+  const report = async (State: 0 | 1) => {
+    const result = { LampGroupState: { GroupAddress: [{ address: Number(group.deviceName) }], State } };
+    phone.raise({
+      event: "qv_mesh_event",
+      type: "",
+      message: { type: "propertie", mac: "A1:B2:C3:D4:E5:F6", result },
+    });
+    await phone.pass(100);
+  };
+  return { phone, group, report };
+}
+
+test("a light group gets one message for all its lamps, and any of them tells its state", async () => {
+  const { phone, group, report } = await openGroup();
   expect(phone.calls("Qvmesh.getGroupMessage")).toEqual([["", Number(group.deviceName), { LampGroupState: 0 }]]);
   await phone.tap("开关");
   expect(phone.calls("Qvmesh.sendGroupMessage")).toEqual([["", Number(group.deviceName), { PowerSwitch: 1 }]]);
   expect(["电视灯带", "床头灯带"].flatMap((name) => light(phone.home.device(name), "PowerSwitch"))).toEqual([1, 1]);
 
-  phone.raise({
-    event: "qv_mesh_event",
-    type: "",
-    message: {
-      type: "propertie",
-      mac: "A1:B2:C3:D4:E5:F6",
-      result: { LampGroupState: { GroupAddress: [{ address: Number(group.deviceName) }], State: 0 } },
-    },
-  });
-  await phone.pass(100);
+  await phone.pass(2000);
+  await report(0);
   expect(phone.value("开关")).toBe(false);
+});
+
+test("a light group's answers to a question from before a tap undo nothing; what it tells later counts", async () => {
+  const { phone, report } = await openGroup();
+  await report(1);
+  expect(phone.value("开关")).toBe(true);
+  await phone.tap("开关");
+  // two lamps
+  for (const State of [1, 1] as const) await report(State);
+  expect(phone.value("开关")).toBe(false);
+  await phone.pass(2000);
+  await report(1);
+  expect(phone.value("开关")).toBe(true);
 });
 
 describe("light modes", () => {
