@@ -120,7 +120,7 @@ export class QvKelvoDetailSource extends BaseMeshDeviceDetailStore implements Co
 
   // Commands
 
-  /** What is told of a property before the answer counts as `DeviceValue` has it. */
+  /** Each value is its `DeviceValue`'s to settle: an answer shows nothing that a report or a newer command has overtaken. */
   override write(properties: ThingPropertyMap, options: WriteOptions = {}): Promise<Outcome<void>> {
     const send = () => super.write(properties, options);
     if (options.device?.visit.over) return send();
@@ -149,6 +149,7 @@ export class QvKelvoDetailSource extends BaseMeshDeviceDetailStore implements Co
   sendLight(suffix: number, brightness: number, temperature: number): Promise<Outcome<void>> {
     const { device } = this;
     const color = identifierOf("ColorTemperature", suffix);
+    // the whole counts as a command from now on: its second write begins later than what is set meanwhile
     const own = [color];
     this.propertyOf(color).want(temperature);
     return this.runCommand(own, async () => {

@@ -115,8 +115,9 @@ test("a light group's answers to a question from before a tap undo nothing; what
   await report(1);
   expect(phone.value("开关")).toBe(true);
   await phone.tap("开关");
-  // two lamps
-  for (const State of [1, 1] as const) await report(State);
+  // one lamp after the other
+  await report(1);
+  await report(1);
   expect(phone.value("开关")).toBe(false);
   await phone.pass(2000);
   await report(1);
